@@ -1,0 +1,63 @@
+using Tolvane.Common;
+
+namespace Tolvane.Core;
+
+/// <summary>The service locator: one instance a type, for the whole process. Main thread only.</summary>
+public static partial class DependencyProvider
+{
+    /// <summary>In the order of binding: a restart disposes them from the last to the first.</summary>
+    private static readonly OrderedDictionary<Type, object> Instances = [];
+
+    /// <summary>Binds under the type that the call names. A type that is already bound is an error of the caller.</summary>
+    public static T BindInstance<T>(T instance)
+        where T : class
+    {
+        Instances.Add(typeof(T), instance);
+        return instance;
+    }
+
+    public static void BindInstance<T>(Type type, T instance)
+        where T : class =>
+        Instances.Add(type, instance);
+
+    public static T? TryGetInstance<T>()
+        where T : class =>
+        Instances.TryGetValue(typeof(T), out var instance) ? instance as T : null;
+
+    /// <exception cref="InvalidOperationException">Nothing is bound under the type.</exception>
+    public static IDisposable TryGetInstance(Type type) =>
+        Instances.TryGetValue(type, out var instance) && instance is IDisposable disposable
+            ? disposable
+            : throw new InvalidOperationException($"Instance of type {type} not found");
+
+    /// <summary>Looks under the instance's own class only: what was bound under another type stays.</summary>
+    public static void UnBindInstance(IDisposable? instance)
+    {
+        if (instance != null) Instances.Remove(instance.GetType());
+    }
+
+    /// <summary>Disposes everything, last bound first. One failure does not keep the others from their end.</summary>
+    public static void UnBindAllInstances()
+    {
+        var bound = Instances.Values.ToList();
+        for (var i = bound.Count - 1; i >= 0; i--) Release(bound[i]);
+        Instances.Clear();
+    }
+
+    private static void Release(object instance)
+    {
+        Guarded(() => (instance as IDisposable)?.Dispose());
+    }
+
+    private static void Guarded(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+}
