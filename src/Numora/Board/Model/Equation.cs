@@ -1,0 +1,134 @@
+using System.Globalization;
+using Tolvane.Core;
+
+namespace Numora.Board;
+
+/// <summary>
+/// A short run of cells such as 3 + 4 = 7, evaluated strictly from left to right. Totals are single
+/// precision on purpose: 7 / 2 x 2 is 7, while 7 / 2 never matches a whole number.
+/// </summary>
+internal sealed class Equation
+{
+    private const float WholeNumberTolerance = 1e-6f;
+
+    private static readonly HashSet<string> Operators = ["+", "-", "*", "_"];
+
+    private readonly List<Cell> _cells = [];
+    private readonly List<int> _operands = [];
+    private readonly List<string> _operators = [];
+    private EquationState _equationState = EquationState.Invalid;
+    private int? _resultValue;
+
+    public EquationState EquationState => _equationState;
+
+    public IReadOnlyList<Cell> Cells => _cells;
+
+    public static bool IsDigit(string? value, out int number) =>
+        int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+
+    public static bool IsOperator(string? value) => value is not null && Operators.Contains(value);
+
+    public void AddCell(Cell cell) => _cells.Add(cell);
+
+    /// <summary>Recomputes the state and announces the running total, also of an unfinished equation.</summary>
+    public void ValidateEquation()
+    {
+        _operands.Clear();
+        _operators.Clear();
+        _resultValue = null;
+        var incomplete = PopulateEquationVariables();
+        var sum = Evaluate();
+
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ResultCellValueSignal(ToWholeNumber(sum), _cells[^1]));
+        _equationState = incomplete || _resultValue is null ? EquationState.Invalid : Compare(sum, _resultValue.Value);
+    }
+
+    /// <summary>Reads operands, operators and result from the cells; true when a number is missing.</summary>
+    public bool PopulateEquationVariables()
+    {
+        var incomplete = false;
+        for (var i = 0; i < _cells.Count; i++)
+        {
+            var value = _cells[i].Value;
+            if (IsDigit(value, out var number))
+                AddNumber(number, isResult: i > 0 && _cells[i - 1].Value == "=");
+            else if (IsOperator(value))
+                AddOperator(value!);
+            else if (string.IsNullOrEmpty(value))
+            {
+                DropLastOperator();
+                incomplete = true;
+            }
+        }
+
+        return incomplete;
+    }
+
+    /// <summary>Puts the equation into its cells' lists while it is complete, and takes it out when it is not.</summary>
+    public void UpdateCellsEquationReference()
+    {
+        foreach (var cell in _cells)
+        {
+            if (_equationState == EquationState.Invalid)
+                cell.RemoveValidEquation(this);
+            else
+                cell.AddValidEquation(this);
+        }
+
+        if (_equationState == EquationState.Invalid)
+            _cells.Clear();
+    }
+
+    private void AddNumber(int number, bool isResult)
+    {
+        if (isResult)
+            _resultValue = number;
+        else
+            _operands.Add(number);
+    }
+
+    private void AddOperator(string value)
+    {
+        if (_operands.Count > 0)
+            _operators.Add(value);
+    }
+
+    private void DropLastOperator()
+    {
+        if (_operators.Count > 0)
+            _operators.RemoveAt(_operators.Count - 1);
+    }
+
+    private float Evaluate()
+    {
+        if (_operands.Count == 0)
+            return 0;
+
+        float sum = _operands[0];
+        for (var k = 0; k < _operators.Count && k + 1 < _operands.Count; k++)
+            sum = Apply(_operators[k], sum, _operands[k + 1]);
+        return sum;
+    }
+
+    private static float Apply(string operation, float left, float right) => operation switch
+    {
+        "+" => left + right,
+        "-" => left - right,
+        "*" => left * right,
+        _ => left / right,
+    };
+
+    private static int ToWholeNumber(float sum) => float.IsPositiveInfinity(sum) ? int.MinValue : (int)sum;
+
+    private static EquationState Compare(float sum, float result)
+    {
+        var isWhole = MathF.Abs(sum - MathF.Round(sum, MidpointRounding.ToEven)) < WholeNumberTolerance;
+        return isWhole && IsClose(sum, result) ? EquationState.Correct : EquationState.Incorrect;
+    }
+
+    private static bool IsClose(float a, float b)
+    {
+        var tolerance = MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+        return MathF.Abs(b - a) < tolerance;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Numora.Board;
+
+internal static class GridGenerator
+{
+    /// <summary>A new board as its level begins: every rack number still missing from its cell.</summary>
+    public static Grid GenerateNewGrid(PuzzleLevelData levelData)
+    {
+        var cells = new Cell[levelData.Rows, levelData.Columns];
+        for (var r = 0; r < levelData.Rows; r++)
+        {
+            for (var c = 0; c < levelData.Columns; c++)
+                cells[r, c] = new Cell(r, c);
+        }
+
+        var inRack = (levelData.rackElements ?? []).ToHashSet();
+        for (var position = 0; position < levelData.GridData.Count; position++)
+        {
+            var listed = levelData.GridData[position];
+            cells[listed.Row, listed.Column].SetValue(inRack.Contains(position) ? "" : listed.Value);
+        }
+
+        return new Grid(cells);
+    }
+}
