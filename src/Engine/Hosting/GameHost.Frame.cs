@@ -1,0 +1,100 @@
+using Engine.Scene;
+using Engine.Timing;
+
+namespace Engine.Hosting;
+
+/// <summary>The fixed order of a frame.</summary>
+public sealed partial class GameHost
+{
+    private CancellationTokenSource _run = null!;
+    private Action? _restart;
+    private bool _drawRequested = true;
+
+    internal ComponentLoop Components { get; private set; } = null!;
+
+    internal FrameTimers Timers { get; private set; } = null!;
+
+    /// <summary>Something visible has changed: the next frame draws.</summary>
+    public void RequestDraw() => _drawRequested = true;
+
+    /// <summary>
+    /// One frame of the given length. A paused game only runs main-thread continuations.
+    /// </summary>
+    public void Step(double seconds)
+    {
+        if (Life.IsPaused)
+        {
+            Timers.Step();
+            MainThread.Pump();
+            return;
+        }
+
+        Clock.Advance(seconds);
+        DispatchInput();
+        Timers.Step();
+        MainThread.Pump();
+        Components.Start();
+        Components.Update();
+        Routines.StepFrame();
+        StepMotion();
+        Components.LateUpdate();
+        DestroyDue();
+        Layout.Run();
+        DrawIfNeeded();
+        Routines.StepEndOfFrame();
+        if (_restart != null)
+            RestartNow();
+    }
+
+    private void DrawIfNeeded()
+    {
+        if (!_drawRequested)
+            return;
+
+        _drawRequested = false;
+        Draw();
+    }
+
+    private void DestroyDue()
+    {
+        for (var i = _destroyLater.Count - 1; i >= 0; i--)
+        {
+            if (_destroyLater[i].Due > Clock.Time)
+                continue;
+
+            var node = _destroyLater[i].Node;
+            _destroyLater.RemoveAt(i);
+            node.DestroyNow();
+        }
+    }
+
+    private void RestartNow()
+    {
+        var boot = _restart!;
+        _restart = null;
+        EndRun();
+        Stage.Clear(includingPersistent: false);
+        BeginRun();
+        boot();
+    }
+
+    private void BeginRun()
+    {
+        _run = new CancellationTokenSource();
+        MainThread = new MainThread();
+        SynchronizationContext.SetSynchronizationContext(MainThread);
+        Components ??= new ComponentLoop();
+        Routines = new RoutineRunner(Clock);
+        Timers = new FrameTimers(Clock);
+        BeginServices();
+    }
+
+    private void EndRun()
+    {
+        _run.Cancel();
+        EndServices();
+        Timers.CancelAll();
+        MainThread.Close();
+        _destroyLater.Clear();
+    }
+}

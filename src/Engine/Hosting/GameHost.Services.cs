@@ -1,0 +1,37 @@
+using Engine.Audio;
+using Engine.Content;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Motion;
+
+namespace Engine.Hosting;
+
+/// <summary>The parts of the stage that draw, listen, move, sound and load.</summary>
+public sealed partial class GameHost
+{
+    public InputSystem Input { get; } = new();
+
+    public Renderer Renderer { get; } = new();
+
+    public AudioMixer Audio { get; } = new();
+
+    public IContentSystem Content { get; private set; } = null!;
+
+    internal MotionRunner Motion { get; } = new();
+
+    private void BeginServices()
+    {
+    }
+
+    private void EndServices() => Motion.Clear();
+
+    private void DisposeServices()
+    {
+    }
+
+    private void DispatchInput() => Input.Dispatch();
+
+    private void StepMotion() => Motion.Step();
+
+    private void Draw() => Renderer.Draw(Stage);
+}

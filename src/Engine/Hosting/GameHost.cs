@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine.Layout;
+using Engine.Scene;
+using Engine.Timing;
+
+namespace Engine.Hosting;
+
+/// <summary>
+/// One game: everything process-wide hangs here and dies with it. There is one at a time in a process. The window
+/// loop or a test steps it frame by frame.
+/// </summary>
+public sealed partial class GameHost : IDisposable
+{
+    private readonly HostOptions _options;
+    private readonly List<(Node Node, double Due)> _destroyLater = [];
+    private readonly SynchronizationContext? _formerContext;
+
+    public GameHost(HostOptions? options = null)
+    {
+        if (Current != null)
+            throw new InvalidOperationException("A game is already running in this process.");
+
+        Current = this;
+        _options = options ?? new HostOptions();
+        _formerContext = SynchronizationContext.Current;
+        Errors = _options.Errors;
+        Clock = new GameClock(_options.Time);
+        Life = new LifeCycle(Clock);
+        Stage = new Stage();
+        BeginRun();
+    }
+
+    public static GameHost? Current { get; private set; }
+
+    public IErrorSink Errors { get; set; }
+
+    public GameClock Clock { get; }
+
+    /// <summary>Pause, resume, focus and quit.</summary>
+    public LifeCycle Life { get; }
+
+    public Stage Stage { get; }
+
+    public LayoutManager Layout { get; } = new();
+
+    public RoutineRunner Routines { get; private set; } = null!;
+
+    public MainThread MainThread { get; private set; } = null!;
+
+    /// <summary>Cancelled when this run of the game ends, by a restart or the end of the program.</summary>
+    public CancellationToken RunToken => _run.Token;
+
+    /// <summary>Root folder of the program's content.</summary>
+    public string ContentFolder => _options.ContentFolder;
+
+    /// <summary>Folder for everything that is the player's.</summary>
+    public string DataFolder => _options.DataFolder;
+
+    public static GameHost Require() => Current ?? throw new InvalidOperationException("No game is running.");
+
+    public static void Report(Exception exception, object? source)
+    {
+        if (exception is OperationCanceledException)
+            return;
+
+        (Current?.Errors ?? new ConsoleErrorSink()).Report(exception, source);
+    }
+
+    /// <summary>
+    /// Ends this run and begins the next in the same process: every scene that does not persist, every routine, tween
+    /// and pending await goes; then <paramref name="boot"/> starts the new run. Takes effect at the end of the frame.
+    /// </summary>
+    public void Restart(Action boot) => _restart = boot;
+
+    public void Dispose()
+    {
+        if (Current != this)
+            return;
+
+        EndRun();
+        Stage.Clear(includingPersistent: true);
+        DisposeServices();
+        Current = null;
+        SynchronizationContext.SetSynchronizationContext(_formerContext);
+    }
+
+    internal void DestroyLater(Node node, float delay) => _destroyLater.Add((node, Clock.Time + delay));
+}

@@ -1,0 +1,29 @@
+using Engine.Timing;
+
+namespace Engine.Hosting;
+
+/// <summary>What the surroundings give to a game: clock, folders, error sink.</summary>
+public sealed record HostOptions
+{
+    public ITimeSource Time { get; init; } = new SystemTime();
+
+    public IErrorSink Errors { get; init; } = new ConsoleErrorSink();
+
+    public string ContentFolder { get; init; } = FindContent();
+
+    public string DataFolder { get; init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Numora");
+
+    /// <summary>True without a window, sound device and player: everything else is the same program.</summary>
+    public bool Headless { get; init; }
+
+    /// <summary>Beside a published program, or further up in a checkout, so that a build need not copy it.</summary>
+    private static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
+                return Path.Combine(folder.FullName, "content");
+
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
+}

@@ -1,0 +1,99 @@
+using Engine.Timing;
+
+namespace Engine.Hosting;
+
+/// <summary>
+/// Pause, focus and quit. Paused means minimised, hidden, suspended or closing, never merely out of focus. While
+/// paused no frame work runs; main-thread continuations go on, so that saves finish.
+/// </summary>
+public sealed class LifeCycle(GameClock clock)
+{
+    private readonly List<Func<Task>> _closing = [];
+
+    /// <summary>True when the game goes to the background, false when it returns; false once after the start.</summary>
+    public event Action<bool>? PauseChanged;
+
+    public event Action<bool>? FocusChanged;
+
+    public event Action? Quitting;
+
+    public bool IsPaused { get; private set; }
+
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>The wall clock of the moment that the running event speaks of; for a suspended system the last frame's.</summary>
+    public DateTimeOffset EventTime { get; private set; } = clock.Now;
+
+    /// <summary>Work that the end of the program waits for, a few seconds at most.</summary>
+    public void BeforeClose(Func<Task> work) => _closing.Add(work);
+
+    /// <summary>Asks the window loop to close the game.</summary>
+    public void RequestQuit() => QuitRequested = true;
+
+    public bool QuitRequested { get; private set; }
+
+    internal void Pause(bool paused, DateTimeOffset? at = null)
+    {
+        if (IsPaused == paused)
+            return;
+
+        IsPaused = paused;
+        Raise(PauseChanged, paused, at);
+    }
+
+    internal void Focus(bool focused) => Raise(FocusChanged, focused, null);
+
+    internal void RaiseFirstResume() => Raise(PauseChanged, false, null);
+
+    /// <summary>Pause, then quit; answers the work to wait for.</summary>
+    internal Task[] Quit()
+    {
+        if (IsQuitting)
+            return [];
+
+        IsQuitting = true;
+        Pause(true);
+        foreach (var listener in (Quitting?.GetInvocationList() ?? []).Cast<Action>())
+            Guard(listener);
+        return _closing.Select(work => Start(work)).ToArray();
+    }
+
+    internal void Clear()
+    {
+        PauseChanged = null;
+        FocusChanged = null;
+        Quitting = null;
+        _closing.Clear();
+    }
+
+    private void Raise(Action<bool>? listeners, bool value, DateTimeOffset? at)
+    {
+        EventTime = at ?? clock.Now;
+        foreach (var listener in (listeners?.GetInvocationList() ?? []).Cast<Action<bool>>())
+            Guard(() => listener(value));
+    }
+
+    private static async Task Start(Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, null);
+        }
+    }
+
+    private static void Guard(Action listener)
+    {
+        try
+        {
+            listener();
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, listener.Target);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine.Scene;
+
+namespace Engine.Input;
+
+/// <summary>What happened with one pointer; positions are canvas units from the lower left corner, y up.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>0 is the mouse or the first finger.</summary>
+    public int PointerId { get; init; }
+
+    public bool IsMouse { get; init; }
+
+    public Vector2 Position { get; init; }
+
+    /// <summary>Movement since the last event of this pointer.</summary>
+    public Vector2 Delta { get; init; }
+
+    /// <summary>Where the pointer went down.</summary>
+    public Vector2 PressPosition { get; init; }
+
+    /// <summary>Wheel turn, y up, for scroll events.</summary>
+    public Vector2 Scroll { get; init; }
+
+    /// <summary>The topmost node under the pointer.</summary>
+    public Node? Hit { get; init; }
+}
+
+/// <summary>The pointer went down on this node or a child that does not handle it.</summary>
+public interface IPointerDown
+{
+    void OnPointerDown(PointerEvent e);
+}
+
+/// <summary>Always reaches who got the down, wherever the pointer is now.</summary>
+public interface IPointerUp
+{
+    void OnPointerUp(PointerEvent e);
+}
+
+/// <summary>Down and up on the same handler, without a drag taken by somebody else in between.</summary>
+public interface IPointerClick
+{
+    void OnPointerClick(PointerEvent e);
+}
+
+/// <summary>The press ended without an up: the node was disabled or destroyed, or a drag was taken by somebody else.</summary>
+public interface IPointerCancel
+{
+    void OnPointerCancel(PointerEvent e);
+}
+
+public interface IPointerEnter
+{
+    void OnPointerEnter(PointerEvent e);
+}
+
+public interface IPointerExit
+{
+    void OnPointerExit(PointerEvent e);
+}
+
+/// <summary>The pointer has moved 10 units since it went down.</summary>
+public interface IBeginDrag
+{
+    void OnBeginDrag(PointerEvent e);
+}
+
+public interface IDrag
+{
+    void OnDrag(PointerEvent e);
+}
+
+public interface IEndDrag
+{
+    void OnEndDrag(PointerEvent e);
+}
+
+public interface IScroll
+{
+    void OnScroll(PointerEvent e);
+}

@@ -1,0 +1,34 @@
+using Engine.Scene;
+
+namespace Engine.Layout;
+
+/// <summary>Tells a group how large a node wants to be; -1 leaves a value to the next source.</summary>
+public interface ILayoutElement
+{
+    float MinSize(Axis axis);
+
+    float PreferredSize(Axis axis);
+
+    float FlexibleSize(Axis axis);
+
+    /// <summary>Of several sources on one node, the highest that gives a value holds.</summary>
+    int LayoutPriority { get; }
+}
+
+/// <summary>
+/// Places its children (a group) or sizes its own node (a fitter). Called parents first, horizontally, then the same
+/// vertically, since heights of texts follow from their widths.
+/// </summary>
+public interface ILayoutController
+{
+    void LayOut(Axis axis);
+}
+
+/// <summary>A controller that places children: its node's children take part in one chain with it.</summary>
+public interface ILayoutGroup : ILayoutController;
+
+/// <summary>Keeps a child out of its parent's group.</summary>
+public interface ILayoutIgnorer
+{
+    bool IgnoreLayout { get; }
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using Engine.Scene;
+
+namespace Engine.Layout;
+
+public enum Axis
+{
+    Horizontal = 0,
+    Vertical = 1,
+}
+
+/// <summary>
+/// Where a node lies. With parent size P and parent pivot pp: size = (AnchorMax - AnchorMin) * P + SizeDelta, and the
+/// own pivot stands at P * (AnchorMin + (AnchorMax - AnchorMin) * Pivot - pp) + AnchoredPosition in the parent's space.
+/// Lengths are canvas units; x runs right and y runs up; a node's local space has its origin at its pivot.
+/// Reading a size or a place runs the layout that it depends on first.
+/// </summary>
+public sealed partial class Rect2D(Node node)
+{
+    private Vector2 _anchorMin = new(0.5f, 0.5f);
+    private Vector2 _anchorMax = new(0.5f, 0.5f);
+    private Vector2 _pivot = new(0.5f, 0.5f);
+    private Vector2 _anchoredPosition;
+    private Vector2 _sizeDelta = new(100, 100);
+    private Vector3 _scale = Vector3.One;
+    private float _rotation;
+    private float _depth;
+
+    public Node Node => node;
+
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set => Set(ref _anchorMin, value, resizes: true);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set => Set(ref _anchorMax, value, resizes: true);
+    }
+
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set => Set(ref _pivot, value, resizes: true);
+    }
+
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            LayoutManager.Resolve(node);
+            return _anchoredPosition;
+        }
+        set => Set(ref _anchoredPosition, value, resizes: false);
+    }
+
+    /// <summary>The size beyond what the anchors span.</summary>
+    public Vector2 SizeDelta
+    {
+        get
+        {
+            LayoutManager.Resolve(node);
+            return _sizeDelta;
+        }
+        set => Set(ref _sizeDelta, value, resizes: true);
+    }
+
+    /// <summary>Distance of the lower left corner from the lower left anchor; setting it keeps the other corner.</summary>
+    public Vector2 OffsetMin
+    {
+        get => AnchoredPosition - _sizeDelta * _pivot;
+        set
+        {
+            var max = OffsetMax;
+            SizeDelta = max - value;
+            AnchoredPosition = value + _sizeDelta * _pivot;
+        }
+    }
+
+    /// <summary>Distance of the upper right corner from the upper right anchor; setting it keeps the other corner.</summary>
+    public Vector2 OffsetMax
+    {
+        get => AnchoredPosition + _sizeDelta * (Vector2.One - _pivot);
+        set
+        {
+            var min = OffsetMin;
+            SizeDelta = value - min;
+            AnchoredPosition = min + _sizeDelta * _pivot;
+        }
+    }
+
+    /// <summary>Turn about the pivot in degrees, counter-clockwise.</summary>
+    public float RotationZ
+    {
+        get => _rotation;
+        set
+        {
+            Require(float.IsFinite(value));
+            if (_rotation == value)
+                return;
+
+            _rotation = value;
+            Moved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set
+        {
+            Require(float.IsFinite(value.X) && float.IsFinite(value.Y));
+            if (_scale == value)
+                return;
+
+            _scale = value;
+            Moved();
+        }
+    }
+
+    /// <summary>One scale for both directions.</summary>
+    public float Scale
+    {
+        get => _scale.X;
+        set => LocalScale = new Vector3(value, value, 1);
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            LayoutManager.Resolve(node);
+            return CurrentSize;
+        }
+    }
+
+    public float Width => Size.X;
+
+    public float Height => Size.Y;
+
+    /// <summary>The pivot's place in the parent's local space.</summary>
+    public Vector3 LocalPosition
+    {
+        get
+        {
+            LayoutManager.Resolve(node);
+            return new Vector3(CurrentPlace, _depth);
+        }
+        set
+        {
+            LayoutManager.Resolve(node);
+            _depth = value.Z;
+            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+        }
+    }
+
+    /// <summary>The pivot's place on the stage; the same on every canvas.</summary>
+    public Vector3 Position
+    {
+        get
+        {
+            LayoutManager.Resolve(node);
+            var world = CurrentWorld;
+            return new Vector3(world.M31, world.M32, _depth);
+        }
+        set
+        {
+            LayoutManager.Resolve(node);
+            var parent = node.Parent?.Rect.CurrentWorld ?? Matrix3x2.Identity;
+            var local = Matrix3x2.Invert(parent, out var back)
+                ? Vector2.Transform(new Vector2(value.X, value.Y), back)
+                : Vector2.Zero;
+            LocalPosition = new Vector3(local, value.Z);
+        }
+    }
+
+    private void Set(ref Vector2 field, Vector2 value, bool resizes)
+    {
+        Require(float.IsFinite(value.X) && float.IsFinite(value.Y));
+        if (field == value)
+            return;
+
+        field = value;
+        if (resizes)
+            Resized();
+        else
+            Moved();
+    }
+
+    private void Require(bool finite)
+    {
+        if (!finite)
+            throw new ArgumentOutOfRangeException(nameof(node), $"'{node.Path}' cannot be placed at a value that is no number.");
+    }
+}

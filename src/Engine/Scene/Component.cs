@@ -1,0 +1,148 @@
+using System.Collections;
+using Engine.Hosting;
+using Engine.Timing;
+
+namespace Engine.Scene;
+
+/// <summary>
+/// A behaviour on a node. Hooks run in this order: created (once, as soon as the node is active on the stage),
+/// enabled, start (once, before the first update), update, late update, disabled, destroyed. An exception in a hook
+/// is reported and stops nobody else.
+/// </summary>
+public abstract class Component : EngineObject
+{
+    private bool _enabled = true;
+    private bool _created;
+    private bool _effective;
+
+    /// <summary>The node that carries the component; stays readable after both are destroyed.</summary>
+    public Node Node { get; private set; } = null!;
+
+    /// <summary>The component's own flag.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
+
+            _enabled = value;
+            RefreshState();
+            OnEnabledChanged();
+        }
+    }
+
+    /// <summary>Enabled, on an active node of the stage, and not destroyed.</summary>
+    public bool IsActiveAndEnabled => _effective;
+
+    internal bool Started { get; set; }
+
+    /// <summary>Starts a routine; it runs to its first wait at once and ends with the component or its node.</summary>
+    public Routine StartRoutine(IEnumerator steps) => GameHost.Require().Routines.Start(this, steps);
+
+    public void StopRoutines() => GameHost.Current?.Routines.StopAll(this);
+
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+
+        SetEffective(false);
+        IsDestroyed = true;
+        StopRoutines();
+        if (_created)
+            Guard(OnDestroyed);
+        Node?.Detach(this);
+    }
+
+    protected virtual void OnCreated()
+    {
+    }
+
+    protected virtual void OnEnabled()
+    {
+    }
+
+    protected internal virtual void OnStart()
+    {
+    }
+
+    protected internal virtual void OnUpdate()
+    {
+    }
+
+    protected internal virtual void OnLateUpdate()
+    {
+    }
+
+    protected virtual void OnDisabled()
+    {
+    }
+
+    protected virtual void OnDestroyed()
+    {
+    }
+
+    /// <summary>The size of the node's rectangle has changed.</summary>
+    protected internal virtual void OnRectChanged()
+    {
+    }
+
+    /// <summary>The own flag was switched, on an active node or not.</summary>
+    private protected virtual void OnEnabledChanged()
+    {
+    }
+
+    internal void Attach(Node node)
+    {
+        if (Node != null)
+            throw new InvalidOperationException($"{GetType().Name} already belongs to '{Node.Name}'.");
+
+        Node = node;
+    }
+
+    internal void RefreshState()
+    {
+        if (IsDestroyed)
+            return;
+
+        if (!_created && Node.ActiveInHierarchy)
+        {
+            _created = true;
+            Guard(OnCreated);
+        }
+
+        SetEffective(_enabled && Node.ActiveInHierarchy && !IsDestroyed);
+    }
+
+    internal void Guard(Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, this);
+        }
+    }
+
+    private void SetEffective(bool on)
+    {
+        if (_effective == on)
+            return;
+
+        _effective = on;
+        GameHost.Current?.Components.StateChanged(this, on);
+        if (on)
+        {
+            Guard(OnEnabled);
+            return;
+        }
+
+        if (!Node.ActiveInHierarchy)
+            StopRoutines();
+        Guard(OnDisabled);
+    }
+}

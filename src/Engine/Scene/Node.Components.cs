@@ -1,0 +1,91 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine.Scene;
+
+public sealed partial class Node
+{
+    /// <summary>
+    /// Adds a component. <paramref name="setup"/> runs before the component is created, so that its fields are set when
+    /// its first hooks run.
+    /// </summary>
+    public T Add<T>(Action<T>? setup = null) where T : Component, new() => Add(new T(), setup);
+
+    public T Add<T>(T component, Action<T>? setup = null) where T : Component
+    {
+        component.Attach(this);
+        _components.Add(component);
+        setup?.Invoke(component);
+        component.RefreshState();
+        return component;
+    }
+
+    /// <summary>The first component of that type or interface, or null.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in _components)
+            if (component is T found)
+                return found;
+
+        return null;
+    }
+
+    /// <summary>The first enabled component of the type, else the first one.</summary>
+    public T? GetEnabled<T>() where T : class
+    {
+        foreach (var component in _components)
+            if (component is T found && component.Enabled)
+                return found;
+
+        return Get<T>();
+    }
+
+    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) != null;
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    /// <summary>This node first, then its children, depth first.</summary>
+    public T? GetInChildren<T>(bool inactive = false) where T : class
+    {
+        if (!inactive && !ActiveInHierarchy)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+
+        foreach (var child in _children)
+            if (child.GetInChildren<T>(inactive) is { } found)
+                return found;
+
+        return null;
+    }
+
+    public List<T> GetAllInChildren<T>(bool inactive = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, inactive);
+        return found;
+    }
+
+    /// <summary>This node first, then its parents.</summary>
+    public T? GetInParents<T>() where T : class
+    {
+        for (var node = this; node != null; node = node._parent)
+            if (node.Get<T>() is { } found)
+                return found;
+
+        return null;
+    }
+
+    internal void Detach(Component component) => _components.Remove(component);
+
+    private void Collect<T>(List<T> found, bool inactive) where T : class
+    {
+        if (!inactive && !ActiveInHierarchy)
+            return;
+
+        foreach (var component in _components)
+            if (component is T match)
+                found.Add(match);
+        foreach (var child in _children)
+            child.Collect(found, inactive);
+    }
+}

@@ -1,0 +1,184 @@
+using Engine.Hosting;
+using Engine.Layout;
+
+namespace Engine.Scene;
+
+/// <summary>
+/// A named place in the scene tree: a rectangle, components and children; children draw in order, the first behind.
+/// A node that hangs on no scene is detached: its components are created when it is attached, so that a builder can
+/// wire a whole tree first.
+/// </summary>
+public sealed partial class Node : EngineObject
+{
+    private readonly List<Node> _children = [];
+    private readonly List<Component> _components = [];
+    private Node? _parent;
+    private bool _activeSelf = true;
+
+    public Node(string name, Node? parent = null)
+    {
+        Name = name;
+        Rect = new Rect2D(this);
+        if (parent != null)
+            SetParent(parent);
+    }
+
+    public string Name { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    public Rect2D Rect { get; }
+
+    public Node? Parent => _parent;
+
+    public IReadOnlyList<Node> Children => _children;
+
+    public int ChildCount => _children.Count;
+
+    public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>The node's own flag; see <see cref="ActiveInHierarchy"/> for the effective state.</summary>
+    public bool ActiveSelf => _activeSelf;
+
+    /// <summary>True when the node hangs on the stage and neither it nor any parent is switched off.</summary>
+    public bool ActiveInHierarchy { get; private set; }
+
+    internal bool IsStageRoot { get; init; }
+
+    public int SiblingIndex
+    {
+        get => _parent?._children.IndexOf(this) ?? 0;
+        set => MoveTo(value);
+    }
+
+    public void SetActive(bool on)
+    {
+        if (_activeSelf == on || IsDestroyed)
+            return;
+
+        _activeSelf = on;
+        RefreshActive();
+        LayoutManager.ChildrenChanged(_parent);
+    }
+
+    public void SetFirst() => MoveTo(0);
+
+    public void SetLast() => MoveTo(int.MaxValue);
+
+    /// <summary>Moves the node under another parent, as its last child; by default its local placement stays.</summary>
+    public void SetParent(Node? parent, bool keepWorld = false)
+    {
+        if (parent == _parent || IsDestroyed)
+            return;
+        if (parent != null && (parent == this || parent.IsChildOf(this)))
+            throw new InvalidOperationException($"'{Name}' cannot become a child of its own child '{parent.Name}'.");
+
+        var world = keepWorld ? Rect.CaptureWorld() : default;
+        var former = _parent;
+        former?._children.Remove(this);
+        _parent = parent;
+        parent?._children.Add(this);
+        Rect.ParentChanged();
+        if (keepWorld && parent != null)
+            Rect.RestoreWorld(world);
+
+        LayoutManager.ChildrenChanged(former);
+        LayoutManager.ChildrenChanged(parent);
+        RefreshActive();
+        GameHost.Current?.RequestDraw();
+    }
+
+    public bool IsChildOf(Node other)
+    {
+        for (var node = _parent; node != null; node = node._parent)
+            if (node == other)
+                return true;
+
+        return false;
+    }
+
+    /// <summary>The first child of that name, searched by path parts separated by "/".</summary>
+    public Node? Find(string path)
+    {
+        var node = this;
+        foreach (var part in path.Split('/'))
+            if ((node = node!._children.Find(child => child.Name == part)) == null)
+                return null;
+
+        return node;
+    }
+
+    public override string ToString() => Path;
+
+    /// <summary>The names from the stage down to this node, for logs and tests.</summary>
+    public string Path => _parent == null || _parent.IsStageRoot ? Name : $"{_parent.Path}/{Name}";
+
+    /// <summary>Takes the node out of drawing and input at once; its memory is freed at the end of the frame.</summary>
+    public void Destroy(float delay = 0)
+    {
+        if (IsDestroyed)
+            return;
+        if (delay > 0)
+            GameHost.Require().DestroyLater(this, delay);
+        else
+            DestroyNow();
+    }
+
+    /// <summary>
+    /// Destroys children, last first, then the node's own components. Fields of the destroyed objects stay readable.
+    /// </summary>
+    public void DestroyNow()
+    {
+        if (IsDestroyed)
+            return;
+
+        SetActive(false);
+        for (var i = _children.Count - 1; i >= 0; i--)
+            _children[i].DestroyNow();
+        for (var i = _components.Count - 1; i >= 0; i--)
+            _components[i].Destroy();
+
+        var former = _parent;
+        IsDestroyed = true;
+        former?._children.Remove(this);
+        LayoutManager.ChildrenChanged(former);
+        _parent = null;
+        GameHost.Current?.RequestDraw();
+    }
+
+    private void MoveTo(int index)
+    {
+        if (_parent == null)
+            return;
+
+        var siblings = _parent._children;
+        var from = siblings.IndexOf(this);
+        var to = Math.Clamp(index, 0, siblings.Count - 1);
+        if (from == to)
+            return;
+
+        siblings.RemoveAt(from);
+        siblings.Insert(to, this);
+        LayoutManager.ChildrenChanged(_parent);
+        GameHost.Current?.RequestDraw();
+    }
+
+    internal void ActivateRoot() => RefreshActive();
+
+    private void RefreshActive()
+    {
+        var active = _activeSelf && (IsStageRoot || _parent is { ActiveInHierarchy: true });
+        if (active == ActiveInHierarchy)
+            return;
+
+        ActiveInHierarchy = active;
+        GameHost.Current?.RequestDraw();
+        // Callbacks may add, move or destroy: walk copies, and stop when the state has turned meanwhile.
+        foreach (var component in _components.ToArray())
+            if (ActiveInHierarchy == active)
+                component.RefreshState();
+        foreach (var child in _children.ToArray())
+            if (ActiveInHierarchy == active && child._parent == this)
+                child.RefreshActive();
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Engine.Scene;
+
+/// <summary>
+/// The canvas and the scenes on it. Its size is in canvas units: the window is scaled so that the reference rectangle
+/// fits, and the longer side shows more. World positions have their origin at the lower left corner.
+/// </summary>
+public sealed class Stage
+{
+    private readonly List<SceneRoot> _scenes = [];
+    private readonly Node _root = new("Stage") { IsStageRoot = true };
+    private Vector2 _reference = new(1179, 2556);
+    private Vector2 _pixels = new(1179, 2556);
+
+    public Stage()
+    {
+        _root.Rect.AnchorMin = _root.Rect.AnchorMax = _root.Rect.Pivot = Vector2.Zero;
+        _root.ActivateRoot();
+        Refresh();
+    }
+
+    /// <summary>The canvas has another size now.</summary>
+    public event Action? Resized;
+
+    public Node Root => _root;
+
+    /// <summary>The whole canvas, in canvas units.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Pixels for one canvas unit.</summary>
+    public float PixelScale { get; private set; }
+
+    /// <summary>The drawing surface in pixels.</summary>
+    public Vector2 PixelSize
+    {
+        get => _pixels;
+        set
+        {
+            _pixels = Vector2.Max(value, Vector2.One);
+            Refresh();
+        }
+    }
+
+    /// <summary>The size that always fits on the canvas.</summary>
+    public Vector2 Reference
+    {
+        get => _reference;
+        set
+        {
+            _reference = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Margins that a notch or bar takes: left, top, right, bottom, in canvas units.</summary>
+    public Vector4 SafeInsets { get; set; }
+
+    public IReadOnlyList<SceneRoot> Scenes => _scenes;
+
+    /// <summary>Where new root objects go.</summary>
+    public SceneRoot? ActiveScene { get; private set; }
+
+    /// <summary>Adds a scene over the present ones.</summary>
+    public SceneRoot AddScene(string name, bool persistent = false)
+    {
+        var scene = new SceneRoot(name, new Node(name, _root), persistent);
+        scene.Node.Rect.Fill();
+        _scenes.Add(scene);
+        ActiveScene ??= scene;
+        return scene;
+    }
+
+    public void SetActiveScene(SceneRoot scene) => ActiveScene = scene;
+
+    public void Unload(SceneRoot scene)
+    {
+        _scenes.Remove(scene);
+        scene.Node.Destroy();
+        if (ActiveScene == scene)
+            ActiveScene = _scenes.LastOrDefault();
+    }
+
+    /// <summary>The first component of the type in any loaded scene.</summary>
+    public T? FindAnywhere<T>(bool inactive = false) where T : class => _root.GetInChildren<T>(inactive);
+
+    /// <summary>The first active node with the tag.</summary>
+    public Node? FindByTag(string tag) => FindByTag(_root, tag);
+
+    internal void Clear(bool includingPersistent)
+    {
+        foreach (var scene in _scenes.ToArray())
+            if (includingPersistent || !scene.Persistent)
+                Unload(scene);
+    }
+
+    private static Node? FindByTag(Node node, string tag)
+    {
+        if (!node.ActiveInHierarchy)
+            return null;
+        if (node.Tag == tag)
+            return node;
+
+        foreach (var child in node.Children)
+            if (FindByTag(child, tag) is { } found)
+                return found;
+
+        return null;
+    }
+
+    private void Refresh()
+    {
+        PixelScale = Math.Min(_pixels.X / _reference.X, _pixels.Y / _reference.Y);
+        Size = _pixels / PixelScale;
+        _root.Rect.SizeDelta = Size;
+        Resized?.Invoke();
+    }
+}
+
+/// <summary>A loaded scene; its root objects are the children of its node.</summary>
+public sealed record SceneRoot(string Name, Node Node, bool Persistent)
+{
+    public IReadOnlyList<Node> Roots => Node.Children;
+}

@@ -1,0 +1,85 @@
+namespace Engine.Timing;
+
+/// <summary>The waits behind <see cref="Delay"/>, looked at once a frame.</summary>
+internal sealed class FrameTimers(GameClock clock)
+{
+    private readonly List<Timer> _timers = [];
+
+    public int Count => _timers.Count;
+
+    public Task Frames(int count, CancellationToken token)
+    {
+        var due = clock.FrameCount + Math.Max(1, count);
+        return Add(() => clock.FrameCount >= due, token);
+    }
+
+    public Task Scaled(float seconds, CancellationToken token)
+    {
+        var due = clock.Time + seconds;
+        return Add(() => clock.Time >= due - Tolerance, token);
+    }
+
+    public Task Unscaled(float seconds, CancellationToken token)
+    {
+        var due = clock.Unscaled + seconds;
+        return Add(() => clock.Unscaled >= due - Tolerance, token);
+    }
+
+    public Task Real(float seconds, CancellationToken token)
+    {
+        var due = clock.Realtime + seconds;
+        return Add(() => clock.Realtime >= due - Tolerance, token);
+    }
+
+    public Task Until(Func<bool> condition, CancellationToken token) => Add(condition, token);
+
+    public void Step()
+    {
+        if (_timers.Count == 0)
+            return;
+
+        foreach (var timer in _timers.ToArray())
+            timer.Look();
+        _timers.RemoveAll(timer => timer.Completion.Task.IsCompleted);
+    }
+
+    public void CancelAll()
+    {
+        var pending = _timers.ToArray();
+        _timers.Clear();
+        foreach (var timer in pending)
+            timer.Completion.TrySetCanceled();
+    }
+
+    private const double Tolerance = 0.00001;
+
+    private Task Add(Func<bool> isOver, CancellationToken token)
+    {
+        if (token.IsCancellationRequested)
+            return Task.FromCanceled(token);
+
+        var timer = new Timer(isOver, token);
+        _timers.Add(timer);
+        return timer.Completion.Task;
+    }
+
+    private sealed record Timer(Func<bool> IsOver, CancellationToken Token)
+    {
+        public TaskCompletionSource Completion { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public void Look()
+        {
+            try
+            {
+                if (Token.IsCancellationRequested)
+                    Completion.TrySetCanceled(Token);
+                else if (IsOver())
+                    Completion.TrySetResult();
+            }
+            catch (Exception exception)
+            {
+                Completion.TrySetException(exception);
+            }
+        }
+    }
+}

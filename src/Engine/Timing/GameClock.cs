@@ -1,0 +1,102 @@
+using System.Diagnostics;
+
+namespace Engine.Timing;
+
+/// <summary>
+/// The one source of time. Frame times stand still while the game is paused; the wall clock and
+/// <see cref="Realtime"/> go on.
+/// </summary>
+public sealed class GameClock(ITimeSource source)
+{
+    /// <summary>Longest step given to tweens, feedbacks and routines, so that a hitch does not swallow a transition.</summary>
+    public const float LongestStep = 0.1f;
+
+    /// <summary>Scaled length of the frame, at most <see cref="LongestStep"/>: for everything that moves.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>As <see cref="Delta"/>, without the time scale.</summary>
+    public float UnscaledDelta { get; private set; }
+
+    /// <summary>The frame's true, scaled length: for countdowns and timed events.</summary>
+    public float FrameDelta { get; private set; }
+
+    /// <summary>The frame's true length without the time scale.</summary>
+    public float UnscaledFrameDelta { get; private set; }
+
+    /// <summary>Scaled seconds since the start, in frames.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>Seconds since the start, in frames, frozen while paused.</summary>
+    public double Unscaled { get; private set; }
+
+    /// <summary>Seconds since the start, pauses included.</summary>
+    public double Realtime => source.Realtime;
+
+    public float Scale { get; set; } = 1;
+
+    public long FrameCount { get; private set; }
+
+    /// <summary>The device's wall clock, in its own time zone.</summary>
+    public DateTimeOffset Now => source.Now;
+
+    public DateTime UtcNow => source.Now.UtcDateTime;
+
+    public TimeZoneInfo Zone => source.Zone;
+
+    internal void Advance(double seconds)
+    {
+        FrameCount++;
+        UnscaledFrameDelta = (float)seconds;
+        FrameDelta = UnscaledFrameDelta * Scale;
+        UnscaledDelta = Math.Min(UnscaledFrameDelta, LongestStep);
+        Delta = UnscaledDelta * Scale;
+        Unscaled += seconds;
+        Time += seconds * Scale;
+    }
+}
+
+/// <summary>Where wall clock and running time come from; tests give their own.</summary>
+public interface ITimeSource
+{
+    DateTimeOffset Now { get; }
+
+    TimeZoneInfo Zone { get; }
+
+    double Realtime { get; }
+}
+
+/// <summary>The device's own clock. The zone is read afresh, so that a traveller's midnight is right.</summary>
+public sealed class SystemTime : ITimeSource
+{
+    private readonly Stopwatch _running = Stopwatch.StartNew();
+
+#pragma warning disable RS0030 // this is the replacement that the others are sent to
+    public DateTimeOffset Now => DateTimeOffset.Now;
+#pragma warning restore RS0030
+
+    public TimeZoneInfo Zone => TimeZoneInfo.Local;
+
+    public double Realtime => _running.Elapsed.TotalSeconds;
+}
+
+/// <summary>A clock that moves only when told to.</summary>
+public sealed class ManualTime(DateTimeOffset start, TimeZoneInfo? zone = null) : ITimeSource
+{
+    private DateTimeOffset _now = start;
+
+    public TimeZoneInfo Zone { get; set; } = zone ?? TimeZoneInfo.Utc;
+
+    public DateTimeOffset Now
+    {
+        get => TimeZoneInfo.ConvertTime(_now, Zone);
+        set => _now = value;
+    }
+
+    public double Realtime { get; private set; }
+
+    public void Advance(double seconds)
+    {
+        Realtime += seconds;
+        _now = _now.AddTicks((long)(seconds * TimeSpan.TicksPerSecond));
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Timing;
+
+/// <summary>
+/// The synchronisation context of the game's thread: every await of game code goes on here, once a frame. Each run of
+/// the game has its own, so that what an old run still waited for never wakes in the new one.
+/// </summary>
+public sealed class MainThread : SynchronizationContext
+{
+    private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _queue = new();
+    private readonly int _threadId = Environment.CurrentManagedThreadId;
+    private volatile bool _closed;
+
+    public bool IsCurrent => Environment.CurrentManagedThreadId == _threadId;
+
+    public bool HasWork => !_queue.IsEmpty;
+
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        if (!_closed)
+            _queue.Enqueue((d, state));
+    }
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (!IsCurrent)
+            throw new InvalidOperationException("Post to the main thread; waiting for it can block both.");
+
+        d(state);
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Runs what was posted before the call; what that posts in turn waits for the next one.</summary>
+    internal void Pump()
+    {
+        for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)
+        {
+            try
+            {
+                work.Callback(work.State);
+            }
+            catch (Exception exception)
+            {
+                Hosting.GameHost.Report(exception, null);
+            }
+        }
+    }
+
+    internal void Close()
+    {
+        _closed = true;
+        _queue.Clear();
+    }
+}

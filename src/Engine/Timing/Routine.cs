@@ -1,0 +1,119 @@
+using System.Collections;
+using Engine.Scene;
+
+namespace Engine.Timing;
+
+/// <summary>A frame-stepped sequence that belongs to a component and ends with it.</summary>
+public sealed class Routine
+{
+    private readonly Stack<IEnumerator> _steps = new();
+    private Wait? _wait;
+
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        _steps.Push(steps);
+    }
+
+    public Component Owner { get; }
+
+    public bool IsRunning { get; private set; } = true;
+
+    internal bool WaitsForEndOfFrame => _wait is Wait.EndOfFrameWait;
+
+    public void Stop()
+    {
+        IsRunning = false;
+        _steps.Clear();
+        _wait = null;
+    }
+
+    /// <summary>Runs to the next wait. A nested enumerator or routine is run to its end first.</summary>
+    internal void Step(GameClock clock)
+    {
+        if (_wait != null && !_wait.IsOver(clock))
+            return;
+
+        _wait = null;
+        while (IsRunning && _steps.Count > 0)
+        {
+            var current = _steps.Peek();
+            if (!current.MoveNext())
+            {
+                if (_steps.Count > 0 && _steps.Peek() == current)
+                    _steps.Pop();
+                continue;
+            }
+
+            if (current.Current is IEnumerator nested)
+            {
+                _steps.Push(nested);
+                continue;
+            }
+
+            _wait = current.Current switch
+            {
+                null => Wait.Frame,
+                Wait wait => wait,
+                Routine other => Wait.Until(() => !other.IsRunning),
+                Task task => Wait.Until(() => task.IsCompleted),
+                var unknown => throw new InvalidOperationException($"A routine cannot wait for a {unknown.GetType().Name}."),
+            };
+            _wait.Begin(clock);
+            return;
+        }
+
+        IsRunning = false;
+    }
+}
+
+/// <summary>What a routine can yield; null waits one frame as well.</summary>
+public abstract class Wait
+{
+    public static Wait Frame { get; } = new FrameWait();
+
+    /// <summary>After the frame was drawn.</summary>
+    public static Wait EndOfFrame { get; } = new EndOfFrameWait();
+
+    /// <summary>Scaled seconds.</summary>
+    public static Wait Seconds(float seconds) => new SecondsWait(seconds, unscaled: false);
+
+    public static Wait UnscaledSeconds(float seconds) => new SecondsWait(seconds, unscaled: true);
+
+    /// <summary>The condition is tested once a frame.</summary>
+    public static Wait Until(Func<bool> condition) => new ConditionWait(condition);
+
+    internal virtual void Begin(GameClock clock)
+    {
+    }
+
+    internal abstract bool IsOver(GameClock clock);
+
+    internal sealed class EndOfFrameWait : Wait
+    {
+        internal override bool IsOver(GameClock clock) => true;
+    }
+
+    private sealed class FrameWait : Wait
+    {
+        internal override bool IsOver(GameClock clock) => true;
+    }
+
+    private sealed class ConditionWait(Func<bool> condition) : Wait
+    {
+        internal override bool IsOver(GameClock clock) => condition();
+    }
+
+    private sealed class SecondsWait(float seconds, bool unscaled) : Wait
+    {
+        private float _left;
+
+        internal override void Begin(GameClock clock) => _left = seconds;
+
+        internal override bool IsOver(GameClock clock)
+        {
+            _left -= unscaled ? clock.UnscaledDelta : clock.Delta;
+            return _left <= 0.00001f;
+        }
+    }
+}
