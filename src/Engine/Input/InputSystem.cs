@@ -8,6 +8,17 @@ namespace Engine.Input;
 /// </summary>
 public sealed class InputSystem
 {
+    private readonly InputQueue _queue = new();
+
+    /// <summary>Where the window or a script hands in what the player does.</summary>
+    public IInputFeed Feed => _queue;
+
+    /// <summary>Given by the window; in memory without one.</summary>
+    public IClipboard Clipboard { get; set; } = new MemoryClipboard();
+
+    /// <summary>Given by the window; null without one.</summary>
+    public ITextInput? TextInput { get; set; }
+
     /// <summary>Pointers that are down in this frame, the mouse among them.</summary>
     public IReadOnlyList<Touch> Touches => throw new NotImplementedException();
 
