@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using SkiaSharp;
 
 namespace Tolvane.Common;
 
@@ -27,6 +28,9 @@ public sealed class Dudodu : IErrorHandler
 
     public static void Log(string msg) => Forward(msg, PreLaunchStringQueue, static (service, line) => service.Log(line));
 
+    /// <summary>The colour is written as mark-up around the line.</summary>
+    public static void Log(string msg, SKColorF colour) => Log(Coloured(msg, colour));
+
     public static void LogWarning(string message)
     {
         WriteToConsole(message);
@@ -41,6 +45,18 @@ public sealed class Dudodu : IErrorHandler
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void LogError(string message) => LogException(WithStackOfCaller(message));
+
+    /// <summary>For the eyes of a developer only: a shipped program says nothing.</summary>
+    [Conditional("DEVELOPER_LOG")]
+    public static void DebugLog(string msg) => Log(msg);
+
+    /// <inheritdoc cref="DebugLog(string)"/>
+    [Conditional("DEVELOPER_LOG")]
+    public static void DebugLogWarning(string message) => LogWarning(message);
+
+    /// <inheritdoc cref="DebugLog(string)"/>
+    [Conditional("DEVELOPER_LOG")]
+    public static void DebugLogError(string msg) => LogError(msg);
 
     /// <summary>Hands over what was logged before the crash reporter was ready: lines first, each kind oldest first.</summary>
     public static void ProcessQueue()
@@ -97,6 +113,12 @@ public sealed class Dudodu : IErrorHandler
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static Exception WithStackOfCaller(string message) =>
         ExceptionUtilities.SetStackTrace(new Exception(message), new StackTrace(2, fNeedFileInfo: true).ToString());
+
+    private static string Coloured(string msg, SKColorF colour)
+    {
+        var bytes = (SKColor)colour;
+        return $"<color=#{bytes.Red:X2}{bytes.Green:X2}{bytes.Blue:X2}>{msg}</color>";
+    }
 
     private static void WriteToConsole(string message)
     {

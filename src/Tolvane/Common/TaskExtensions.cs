@@ -1,8 +1,9 @@
 namespace Tolvane.Common;
 
-/// <summary>Starts work that nobody awaits. Its failure goes to the handler, on the context of the caller.</summary>
+/// <summary>Work that nobody awaits, and waits that poll a condition.</summary>
 public static class TaskExtensions
 {
+    /// <summary>Starts work without awaiting it. Its failure goes to the handler, on the context of the caller.</summary>
     public static async void FireAndForgetSafeAsync(this Task work, IErrorHandler? handler = null)
     {
         try
@@ -30,5 +31,25 @@ public static class TaskExtensions
         {
             handler?.HandleError(exception);
         }
+    }
+
+    /// <inheritdoc cref="WaitUntil"/>
+    public static Task WaitWhile(Func<bool> condition, int frequency = 25, int timeout = -1) =>
+        WaitUntil(() => !condition(), frequency, timeout);
+
+    /// <summary>Polls a condition on the pool. A condition that throws ends the wait like one that holds.</summary>
+    /// <param name="condition">Reads only what is safe to read from another thread.</param>
+    /// <param name="frequency">Milliseconds between two looks.</param>
+    /// <param name="timeout">Milliseconds after which the wait fails, -1 for never. The polling itself goes on.</param>
+    /// <exception cref="TimeoutException">The time-out was over first.</exception>
+    public static async Task WaitUntil(Func<bool> condition, int frequency = 25, int timeout = -1)
+    {
+        var poll = Task.Run(() => Poll(condition, frequency));
+        if (await Task.WhenAny(poll, Task.Delay(timeout)) != poll) throw new TimeoutException();
+    }
+
+    private static async Task Poll(Func<bool> condition, int frequency)
+    {
+        while (!condition()) await Task.Delay(frequency);
     }
 }

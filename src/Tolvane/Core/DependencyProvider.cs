@@ -1,3 +1,4 @@
+using Engine.Scene;
 using Tolvane.Common;
 
 namespace Tolvane.Core;
@@ -47,6 +48,7 @@ public static partial class DependencyProvider
     private static void Release(object instance)
     {
         Guarded(() => (instance as IDisposable)?.Dispose());
+        Guarded(() => (instance as Component)?.Destroy());
     }
 
     private static void Guarded(Action action)

@@ -1,0 +1,7 @@
+namespace Tolvane.Common;
+
+public enum EnvironmentTypes
+{
+    Staging = 0,
+    Production = 1,
+}

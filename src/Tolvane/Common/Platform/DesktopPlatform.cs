@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Reflection;
+using Engine.Hosting;
+
+namespace Tolvane.Common.Platform;
+
+/// <summary>
+/// The desktop's answers: there are no neighbouring apps and no store. Make it before the boot sets the invariant
+/// culture, which knows no country.
+/// </summary>
+public sealed class DesktopPlatform : INativePlatform
+{
+    private const string CountryWithoutRegion = "US";
+    private const string IdFile = "device-id";
+
+    private readonly string _country = ReadCountry();
+
+    public string GetCountry() => _country;
+
+    public bool IsAppInstalled(string packageId) => false;
+
+    public void OpenApp(string packageId)
+    {
+    }
+
+    public void OpenStoreListing(string packageId)
+    {
+    }
+
+    public bool IsFromStore() => false;
+
+    /// <summary>A random identifier of this installation; deleting the file makes a new one.</summary>
+    public string GetAdvertisingId()
+    {
+        var path = Path.Combine(GameHost.Require().DataFolder, IdFile);
+        if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known)) return known.ToString();
+
+        var id = Guid.NewGuid().ToString();
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, System.Text.Encoding.ASCII.GetBytes(id));
+        return id;
+    }
+
+    public int GetBuildVersionCode()
+    {
+        var version = (Assembly.GetEntryAssembly() ?? typeof(DesktopPlatform).Assembly).GetName().Version!;
+        return (version.Major * 10000) + (version.Minor * 100) + version.Build;
+    }
+
+    public bool IsDarkModeOn() => false;
+
+    public string GetOsVersion() => Environment.OSVersion.Version.ToString();
+
+    /// <summary>Level 0: questions that only newer phones ask never come up.</summary>
+    public string GetOsDescription() => $"{Environment.OSVersion.Platform} / API-000";
+
+    public string GetInternetSource() => NetworkInterface.GetIsNetworkAvailable() ? "wifi" : "unknown";
+
+    public void ShowToast(string longText) => Dudodu.Log(longText);
+
+    private static string ReadCountry()
+    {
+        try
+        {
+            var code = new RegionInfo(CultureInfo.CurrentCulture.Name).TwoLetterISORegionName;
+            return code is { Length: 2 } && code.All(char.IsAsciiLetterUpper) ? code : CountryWithoutRegion;
+        }
+        catch (ArgumentException)
+        {
+            return CountryWithoutRegion;
+        }
+    }
+}

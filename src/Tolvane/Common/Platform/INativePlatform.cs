@@ -1,0 +1,32 @@
+namespace Tolvane.Common.Platform;
+
+/// <summary>What the library asks of the device. Calls may fail; <see cref="CommonUtil"/> answers for them.</summary>
+public interface INativePlatform
+{
+    /// <summary>Two letters, never empty.</summary>
+    string GetCountry();
+
+    bool IsAppInstalled(string packageId);
+
+    void OpenApp(string packageId);
+
+    void OpenStoreListing(string packageId);
+
+    bool IsFromStore();
+
+    /// <summary>May read a file: call it on a worker.</summary>
+    string? GetAdvertisingId();
+
+    int GetBuildVersionCode();
+
+    bool IsDarkModeOn();
+
+    string GetOsVersion();
+
+    /// <summary>Ends in "-" and three digits, the level of the system's interface.</summary>
+    string GetOsDescription();
+
+    string GetInternetSource();
+
+    void ShowToast(string longText);
+}

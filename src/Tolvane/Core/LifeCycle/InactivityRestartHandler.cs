@@ -1,0 +1,40 @@
+using Tolvane.Common;
+
+namespace Tolvane.Core.LifeCycle;
+
+/// <summary>After more than an hour in the background the game starts anew: what it shows would be out of date.</summary>
+public sealed class InactivityRestartHandler : BaseManager
+{
+    private const long RestartAfterPauseForDuration = 3600;
+
+    private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
+    private long _pausedAtCc = CommonUtil.GetCurrentTimestamp();
+
+    public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
+
+    public override Task Initialize()
+    {
+        _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
+        if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPaused;
+        return Task.CompletedTask;
+    }
+
+    public override void Dispose()
+    {
+        if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause -= OnApplicationPaused;
+    }
+
+    private void OnApplicationPaused(bool paused)
+    {
+        var now = CommonUtil.GetCurrentTimestamp();
+        Dudodu.Log($"OnApplicationPaused: {paused} : {_pausedAtCc} : currentTs {now}");
+        if (paused) _pausedAtCc = now;
+        else if (_pausedAtCc + RestartAfterPauseForDuration < now) Restart();
+    }
+
+    private static void Restart()
+    {
+        Dudodu.Log("Application needs to be restarted. Please close and reopen the app.");
+        BootDependencyEvents.OnRestartGame?.Invoke("inactive");
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tolvane.Timing;
+
+/// <summary>Something that counts time while it is attached to the time manager.</summary>
+public interface ITimedEvent : IDisposable
+{
+    /// <param name="deltaTime">Length of the frame in seconds.</param>
+    void OnTimeTick(float deltaTime);
+
+    /// <summary>True once the event has ended; the time manager then disposes and drops it.</summary>
+    bool IsTimeCompleted();
+
+    void OnApplicationPaused(bool paused);
+
+    void IncrementTimeViaCheats(long seconds);
+}

@@ -1,0 +1,67 @@
+using Tolvane.Common;
+
+namespace Tolvane.Tests.Common;
+
+public sealed class ThreadDispatcherTests : IDisposable
+{
+    private readonly GameRun _game = new();
+    private readonly List<string> _ran = [];
+
+    public ThreadDispatcherTests()
+    {
+        ThreadDispatcher.TryCreateInstance();
+        _game.Frame();
+    }
+
+    [Fact]
+    public async Task Work_of_another_thread_runs_in_order_in_the_next_frame_and_a_failure_loses_nothing()
+    {
+        var thread = 0;
+        await Task.Run(() =>
+        {
+            ThreadDispatcher.RunOnMainThread(() => thread = Environment.CurrentManagedThreadId);
+            ThreadDispatcher.RunOnMainThread(() => throw new InvalidOperationException("one fails"));
+            ThreadDispatcher.RunOnMainThread(() => ThreadDispatcher.RunOnMainThread(() => _ran.Add("next frame")));
+            ThreadDispatcher.RunOnMainThread(() => _ran.Add("this frame"));
+        }).ConfigureAwait(false);
+        Assert.Empty(_ran);
+
+        var here = Environment.CurrentManagedThreadId;
+        _game.Frame();
+        Assert.Equal(["this frame"], _ran);
+        Assert.Equal(here, thread);
+        _game.Frame();
+        Assert.Equal(["this frame", "next frame"], _ran);
+        Assert.Equal(["one fails"], await _game.Reports.Exceptions());
+    }
+
+    [Fact]
+    public void A_long_frame_runs_a_repeating_action_for_each_interval()
+    {
+        ThreadDispatcher.InvokeOnMainThread(() => _ran.Add("once"), 0);
+        ThreadDispatcher.InvokeOnMainThread(() => _ran.Add("again"), 1, 1, repeating: true);
+        ThreadDispatcher.InvokeOnMainThread(() => _ran.Add("never"), -1, 1, repeating: true);
+        _game.Frame();
+        Assert.Equal(["once"], _ran);
+        _game.Frame(3.2);
+        Assert.Equal(["once", "again", "again", "again"], _ran);
+    }
+
+    [Fact]
+    public void A_new_dispatcher_drops_what_was_pending()
+    {
+        ThreadDispatcher.InvokeOnMainThread(() => _ran.Add("delayed"), 0.5f);
+        _game.Frame();
+        ThreadDispatcher.RunOnMainThread(() => _ran.Add("queued"));
+        var former = ThreadDispatcher.DestroyCancellationToken;
+
+        ThreadDispatcher.TryCreateInstance();
+        _game.Advance(2);
+
+        Assert.Empty(_ran);
+        Assert.True(former.IsCancellationRequested);
+        Assert.False(ThreadDispatcher.DestroyCancellationToken.IsCancellationRequested);
+    }
+
+    public void Dispose() => _game.Dispose();
+}

@@ -1,0 +1,47 @@
+using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
+
+namespace Tolvane.Tests.Core;
+
+public sealed class LifeCycleTests : IDisposable
+{
+    private readonly GameRun _game = new();
+    private readonly OrrinLifeCycleHandler _life = new();
+
+    public LifeCycleTests()
+    {
+        _game.Finish(_life.Initialize());
+        DependencyProvider.BindInstance(_life);
+    }
+
+    [Theory]
+    [InlineData(3600, null)]
+    [InlineData(3601, "inactive")]
+    public void More_than_an_hour_away_restarts_the_game(int secondsAway, string? source)
+    {
+        string? restart = null;
+        BootDependencyEvents.OnRestartGame += by => restart = by;
+        DependencyProvider.BindInstance(new InactivityRestartHandler()).Initialize();
+
+        _life.DoOnApplicationPause(true);
+        _game.Time.Advance(secondsAway);
+        _life.DoOnApplicationPause(false);
+
+        Assert.Equal(source, restart);
+    }
+
+    [Fact]
+    public async Task A_failing_subscriber_does_not_keep_the_news_from_the_next()
+    {
+        var heard = new List<bool>();
+        _life.OnApplicationPause += _ => throw new InvalidOperationException("deaf");
+        _life.OnApplicationPause += heard.Add;
+
+        _life.DoOnApplicationPause(true);
+
+        Assert.Equal([true], heard);
+        Assert.Equal(["OrrinLifeCycleHandler.DoOnApplicationPause: True", "deaf"], await _game.Reports.All());
+    }
+
+    public void Dispose() => _game.Dispose();
+}
