@@ -11,15 +11,15 @@ internal sealed class RecordedReports : ICrashReporter
     public bool IsReady { get; set; } = true;
 
     /// <summary>Lines as texts, exceptions by their message.</summary>
-    public async Task<string[]> All()
+    public string[] All()
     {
-        await Dudodu.WhenDelivered();
+        Dudodu.WhenDelivered().GetAwaiter().GetResult();
         return [.. _items.Select(item => item as string ?? ((Exception)item).Message)];
     }
 
-    public async Task<string[]> Exceptions()
+    public string[] Exceptions()
     {
-        await Dudodu.WhenDelivered();
+        Dudodu.WhenDelivered().GetAwaiter().GetResult();
         return [.. _items.OfType<Exception>().Select(exception => exception.Message)];
     }
 

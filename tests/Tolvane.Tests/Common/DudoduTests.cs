@@ -6,19 +6,19 @@ namespace Tolvane.Tests.Common;
 public sealed class DudoduTests
 {
     [Fact]
-    public async Task What_was_logged_early_arrives_lines_first_and_oldest_first()
+    public void What_was_logged_early_arrives_lines_first_and_oldest_first()
     {
         var reports = new RecordedReports { IsReady = false };
         Dudodu.CrashReporter = reports;
         Dudodu.LogError("broken");
         Dudodu.Log("one");
         Dudodu.Log("two", SKColors.Red);
-        Assert.Empty(await reports.All());
+        Assert.Empty(reports.All());
 
         reports.IsReady = true;
         Dudodu.ProcessQueue();
 
-        Assert.Equal(["one", "<color=#FF0000>two</color>", "broken"], await reports.All());
+        Assert.Equal(["one", "<color=#FF0000>two</color>", "broken"], reports.All());
         Dudodu.CrashReporter = null;
     }
 
@@ -32,13 +32,13 @@ public sealed class DudoduTests
             for (var i = 0; i < 500; i++)
             {
                 if (i == 250) reports.IsReady = true;
-                Dudodu.Log($"{writer}:{i}");
+                Dudodu.Log($"writer {writer}:{i}");
             }
         }));
         await Task.WhenAll(writers);
         Dudodu.ProcessQueue();
 
-        Assert.Equal(4000, (await reports.All()).Distinct().Count());
+        Assert.Equal(4000, reports.All().Where(line => line.StartsWith("writer ")).Distinct().Count());
         Dudodu.CrashReporter = null;
     }
 

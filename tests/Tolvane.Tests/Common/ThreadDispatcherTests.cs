@@ -14,16 +14,18 @@ public sealed class ThreadDispatcherTests : IDisposable
     }
 
     [Fact]
-    public async Task Work_of_another_thread_runs_in_order_in_the_next_frame_and_a_failure_loses_nothing()
+    public void Work_of_another_thread_runs_in_order_in_the_next_frame_and_a_failure_loses_nothing()
     {
         var thread = 0;
-        await Task.Run(() =>
+        var worker = new Thread(() =>
         {
             ThreadDispatcher.RunOnMainThread(() => thread = Environment.CurrentManagedThreadId);
             ThreadDispatcher.RunOnMainThread(() => throw new InvalidOperationException("one fails"));
             ThreadDispatcher.RunOnMainThread(() => ThreadDispatcher.RunOnMainThread(() => _ran.Add("next frame")));
             ThreadDispatcher.RunOnMainThread(() => _ran.Add("this frame"));
-        }).ConfigureAwait(false);
+        });
+        worker.Start();
+        worker.Join();
         Assert.Empty(_ran);
 
         var here = Environment.CurrentManagedThreadId;
@@ -32,7 +34,7 @@ public sealed class ThreadDispatcherTests : IDisposable
         Assert.Equal(here, thread);
         _game.Frame();
         Assert.Equal(["this frame", "next frame"], _ran);
-        Assert.Equal(["one fails"], await _game.Reports.Exceptions());
+        Assert.Equal(["one fails"], _game.Reports.Exceptions());
     }
 
     [Fact]

@@ -15,17 +15,17 @@ public sealed class ConditionalTests : IDisposable
     [InlineData(true, "Shared", false, "Method 'Shared' not found in type 'Tolvane.Tests.Core.ConditionalTests+Weather'.")]
     [InlineData(true, "Degrees", false, "Method 'Degrees' must have signature 'Boolean Method()'.")]
     [InlineData(true, "Storm", false, "too windy")]
-    public async Task A_value_comes_from_its_condition_or_falls_back(bool hasCondition, string method, bool expected, string? failure)
+    public void A_value_comes_from_its_condition_or_falls_back(bool hasCondition, string method, bool expected, string? failure)
     {
         var value = new Conditional<bool> { HasCondition = hasCondition, Condition = new Weather(), SelectedMethodName = method };
         Assert.Equal(expected, value);
         Assert.Equal(
             failure == null ? [] : [$"Failed to invoke parameterless method '{method}' in Weather: {failure}"],
-            await _game.Reports.Exceptions());
+            _game.Reports.Exceptions());
     }
 
     [Fact]
-    public async Task Each_entry_of_a_list_is_conditional_on_its_own()
+    public void Each_entry_of_a_list_is_conditional_on_its_own()
     {
         var chosen = new ConditionalEntry<int>
         {
@@ -41,7 +41,7 @@ public sealed class ConditionalTests : IDisposable
         Assert.Equal([3, 7, 5], chosen.ConditionalList);
         Assert.Equal(
             ["Failed to invoke method 'IsSunny' in Weather: Method 'IsSunny' must have signature 'Int32 Method(List<Int32>)'."],
-            await _game.Reports.Exceptions());
+            _game.Reports.Exceptions());
     }
 
     public void Dispose() => _game.Dispose();

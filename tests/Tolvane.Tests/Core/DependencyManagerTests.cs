@@ -35,7 +35,7 @@ public sealed class DependencyManagerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_failed_manager_counts_as_started_and_a_cycle_stops_only_those_in_it()
+    public void A_failed_manager_counts_as_started_and_a_cycle_stops_only_those_in_it()
     {
         var progress = new List<int>();
         BootDependencyEvents.OnLoadingBarProgressChanged += progress.Add;
@@ -52,7 +52,7 @@ public sealed class DependencyManagerTests : IDisposable
         Assert.Equal([typeof(int), typeof(long)], _started);
         Assert.True(failing.IsInitComplete);
         Assert.Equal([12, 25], progress);
-        var reports = await _game.Reports.Exceptions();
+        var reports = _game.Reports.Exceptions();
         Assert.Equal("no luck", reports[0]);
         Assert.StartsWith("Circular dependency detected or dependencies not part of graph used -> {", reports[1]);
         Assert.Equal(2, reports.Length);
@@ -99,7 +99,7 @@ public sealed class DependencyManagerTests : IDisposable
     }
 
     [Fact]
-    public async Task Everything_bound_is_disposed_once_from_the_last_to_the_first()
+    public void Everything_bound_is_disposed_once_from_the_last_to_the_first()
     {
         var disposed = new List<Type>();
         foreach (var name in Names[..3])
@@ -117,7 +117,7 @@ public sealed class DependencyManagerTests : IDisposable
         DependencyProvider.UnBindAllInstances();
 
         Assert.Equal([typeof(short), typeof(long), typeof(int)], disposed);
-        Assert.Equal(["stuck"], await _game.Reports.Exceptions());
+        Assert.Equal(["stuck"], _game.Reports.Exceptions());
     }
 
     public void Dispose() => _game.Dispose();

@@ -31,7 +31,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public async Task A_failing_subscriber_does_not_keep_the_news_from_the_next()
+    public void A_failing_subscriber_does_not_keep_the_news_from_the_next()
     {
         var heard = new List<bool>();
         _life.OnApplicationPause += _ => throw new InvalidOperationException("deaf");
@@ -40,7 +40,7 @@ public sealed class LifeCycleTests : IDisposable
         _life.DoOnApplicationPause(true);
 
         Assert.Equal([true], heard);
-        Assert.Equal(["OrrinLifeCycleHandler.DoOnApplicationPause: True", "deaf"], await _game.Reports.All());
+        Assert.Equal(["OrrinLifeCycleHandler.DoOnApplicationPause: True", "deaf"], _game.Reports.All());
     }
 
     public void Dispose() => _game.Dispose();

@@ -50,7 +50,7 @@ public sealed class SignalBusTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_unregisters_without_need_leaves_a_line()
+    public void Who_unregisters_without_need_leaves_a_line()
     {
         _bus.Unregister<Moved>(HearA);
         _bus.Register<Moved>(HearA);
@@ -62,7 +62,7 @@ public sealed class SignalBusTests : IDisposable
                 "Not subscribed to Moved yet! But you are trying to Unregister listener",
                 "No listeners for the event Moved exists but you are trying to Unregister!",
             ],
-            await _game.Reports.All());
+            _game.Reports.All());
     }
 
     public void Dispose() => _game.Dispose();
