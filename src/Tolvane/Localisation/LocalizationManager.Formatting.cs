@@ -1,0 +1,25 @@
+using System.Globalization;
+using Tolvane.Common;
+
+namespace Tolvane.Localisation;
+
+public static partial class LocalizationManager
+{
+    /// <summary>As <see cref="Localize(string)"/>, with the arguments put in for {0}, {1} and so on.</summary>
+    public static string Localize(string key, params object[] args)
+    {
+        var text = Localize(key);
+        if (args.Length == 0) return text;
+
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, args);
+        }
+        catch (FormatException exception) when (text != key)
+        {
+            // A slip in one translation must not take a screen down.
+            Dudodu.LogException(exception);
+            return string.Format(CultureInfo.InvariantCulture, key, args);
+        }
+    }
+}

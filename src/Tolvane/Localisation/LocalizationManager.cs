@@ -1,0 +1,46 @@
+namespace Tolvane.Localisation;
+
+/// <summary>
+/// The texts of all languages. The English text is the key. The tables are filled once and outlive a restart.
+/// </summary>
+public static partial class LocalizationManager
+{
+    private const string English = "English";
+
+    private static string _language = English;
+
+    /// <summary>The language was set; live texts show themselves anew.</summary>
+    public static event Action? OnLocalizationChanged;
+
+    /// <summary>Name of the language in the sheets' headers, such as "English" or "French".</summary>
+    public static string Language
+    {
+        get => _language;
+        set
+        {
+            _language = value;
+            OnLocalizationChanged?.Invoke();
+        }
+    }
+
+    /// <summary>Language to key to text.</summary>
+    internal static Dictionary<string, Dictionary<string, string>> Dictionary { get; } = [];
+
+    public static void AutoLanguage() => Language = English;
+
+    public static bool IsLanguageAvailable(string language) => Dictionary.ContainsKey(language);
+
+    public static bool HasKey(string key) => Dictionary.TryGetValue(Language, out var table) && table.ContainsKey(key);
+
+    /// <summary>The text in the present language, else in English, else the key.</summary>
+    /// <exception cref="InvalidOperationException">There are tables, but none of the present language.</exception>
+    public static string Localize(string key)
+    {
+        if (Dictionary.Count == 0) return key;
+        if (!Dictionary.TryGetValue(Language, out var table))
+            throw new InvalidOperationException($"Language not found: {Language}");
+        if (table.TryGetValue(key, out var text) && text.Length > 0) return text;
+
+        return Dictionary.TryGetValue(English, out var english) && english.TryGetValue(key, out text) ? text : key;
+    }
+}
