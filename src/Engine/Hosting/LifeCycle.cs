@@ -68,9 +68,11 @@ public sealed class LifeCycle(GameClock clock)
 
     private void Raise(Action<bool>? listeners, bool value, DateTimeOffset? at)
     {
-        EventTime = at ?? clock.Now;
+        clock.HeldAt = at;
+        EventTime = clock.Now;
         foreach (var listener in (listeners?.GetInvocationList() ?? []).Cast<Action<bool>>())
             Guard(() => listener(value));
+        clock.HeldAt = null;
     }
 
     private static async Task Start(Func<Task> work)

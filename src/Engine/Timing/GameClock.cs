@@ -37,11 +37,14 @@ public sealed class GameClock(ITimeSource source)
     public long FrameCount { get; private set; }
 
     /// <summary>The device's wall clock, in its own time zone.</summary>
-    public DateTimeOffset Now => source.Now;
+    public DateTimeOffset Now => HeldAt ?? source.Now;
 
-    public DateTime UtcNow => source.Now.UtcDateTime;
+    public DateTime UtcNow => Now.UtcDateTime;
 
     public TimeZoneInfo Zone => source.Zone;
+
+    /// <summary>While listeners hear of something that happened earlier, "now" is that moment.</summary>
+    internal DateTimeOffset? HeldAt { get; set; }
 
     internal void Advance(double seconds)
     {

@@ -1,4 +1,4 @@
-namespace Tolvane.Common;
+namespace Tolvane.Tracking;
 
 /// <summary>The words of telemetry rows. Reports rely on the values, so a value never changes.</summary>
 public static class TrackingConstants
