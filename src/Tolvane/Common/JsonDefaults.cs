@@ -1,0 +1,16 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Tolvane.Common;
+
+/// <summary>How the whole process reads and writes JSON; the boot applies it before anything is loaded.</summary>
+public static class JsonDefaults
+{
+    /// <summary>Nulls are left out, and what a text holds replaces what a record was constructed with.</summary>
+    public static void Apply() => JsonConvert.DefaultSettings = () => new JsonSerializerSettings
+    {
+        NullValueHandling = NullValueHandling.Ignore,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        Culture = CultureInfo.InvariantCulture,
+    };
+}

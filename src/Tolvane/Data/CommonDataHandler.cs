@@ -1,0 +1,138 @@
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
+using Tolvane.Data.Cloud;
+
+namespace Tolvane.Data;
+
+/// <summary>
+/// Knows every save file that is open. Changed records are written every 20 seconds of play, and all at once before
+/// the game goes to the background or ends. A record whose write fails stays dirty and is tried again.
+/// </summary>
+public sealed class CommonDataHandler : ReadWriteHandler
+{
+    private readonly List<IFileHandler> _registeredFileHandler = [];
+    private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
+    private CloudSaveManager? _cloudSaveManager;
+    private bool _isFrozen;
+
+    public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
+
+    private CloudSaveManager? CloudSaveManager =>
+        _cloudSaveManager ??= DependencyProvider.TryGetInstance<CloudSaveManager>();
+
+    public override Task Initialize()
+    {
+        _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
+        if (_orrinLifeCycleHandler == null)
+        {
+            Dudodu.LogError("No life cycle: the game cannot be saved when it goes to the background");
+            return Task.CompletedTask;
+        }
+
+        _orrinLifeCycleHandler.OnApplicationQuit += DoOnApplicationQuit;
+        _orrinLifeCycleHandler.OnApplicationPause += DoOnApplicationPaused;
+        return Task.CompletedTask;
+    }
+
+    public void RegisterFileHandler(IFileHandler handler)
+    {
+        if (!_registeredFileHandler.Contains(handler)) _registeredFileHandler.Add(handler);
+    }
+
+    /// <summary>Takes leave of a handler, with a last save of what it changed.</summary>
+    public void DeRegisterFileHandler(IFileHandler handler)
+    {
+        if (!_registeredFileHandler.Remove(handler) || _isFrozen) return;
+        if (handler.DataObj.DirtyBit) WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    /// <summary>The first handler of exactly that class.</summary>
+    public IFileHandler? TryGetRegisteredFileHandler(Type type) =>
+        _registeredFileHandler.Find(handler => handler.GetType() == type);
+
+    /// <summary>The file's text; empty where there is none or where it cannot be read.</summary>
+    public Task<string> LoadData(IFileHandler handler) => ReadFileAsync(handler);
+
+    /// <summary>Hands every changed record to a worker.</summary>
+    public void SaveAllFileData() => ForEachHandler(handler =>
+    {
+        handler.PreSave();
+        if (handler.DataObj.DirtyBit) WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
+    });
+
+    /// <summary>A restart begins: what the run has not written yet is given up.</summary>
+    public void DisableFileHandlerForGameRestart()
+    {
+        SaveFile.DropAllUnwritten();
+        foreach (var handler in _registeredFileHandler) handler.DataObj.DirtyBit = false;
+    }
+
+    /// <summary>
+    /// From now on this run writes no save file, so that others can be put in their place. Returns when the last write
+    /// has ended.
+    /// </summary>
+    public void Freeze()
+    {
+        _isFrozen = true;
+        foreach (var handler in _registeredFileHandler) handler.DataObj.DirtyBit |= FileOf(handler).HasUnwritten;
+        SaveFile.DropAllUnwritten();
+    }
+
+    public void Thaw() => _isFrozen = false;
+
+    public override void Dispose()
+    {
+        SaveAllFileData();
+        if (_orrinLifeCycleHandler == null) return;
+        _orrinLifeCycleHandler.OnApplicationQuit -= DoOnApplicationQuit;
+        _orrinLifeCycleHandler.OnApplicationPause -= DoOnApplicationPaused;
+    }
+
+    /// <summary>The file holds what its handler could not understand: it is kept before it is overwritten.</summary>
+    internal void KeepCopyBeforeWriting(IFileHandler handler) => FileOf(handler).KeepBeforeWriting();
+
+    private void DoOnApplicationPaused(bool paused)
+    {
+        if (!paused) return;
+        ForEachHandler(handler => handler.OnApplicationPaused());
+        SaveAllFileDataSync();
+        CloudSaveManager?.TriggerSaveGame();
+    }
+
+    /// <summary>Others may have changed their records since the pause that comes before every end.</summary>
+    private void DoOnApplicationQuit()
+    {
+        SaveAllFileDataSync();
+        CloudSaveManager?.TriggerSaveGame();
+    }
+
+    /// <summary>The process may end as soon as this returns.</summary>
+    private void SaveAllFileDataSync()
+    {
+        ForEachHandler(handler =>
+        {
+            handler.PreSave();
+            if (handler.DataObj.DirtyBit || FileOf(handler).HasUnwritten) WriteFile(handler);
+        });
+        if (!_isFrozen) SaveFile.WriteAllUnwritten(Dudodu.LogException);
+    }
+
+    /// <summary>One record that fails does not keep the others from being saved.</summary>
+    private void ForEachHandler(Action<IFileHandler> action)
+    {
+        if (_isFrozen) return;
+        foreach (var handler in _registeredFileHandler.ToArray())
+        {
+            try
+            {
+                action(handler);
+            }
+            catch (Exception exception)
+            {
+                Dudodu.Log(handler.FileName);
+                Dudodu.LogException(exception);
+            }
+        }
+    }
+}

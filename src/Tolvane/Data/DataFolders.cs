@@ -1,0 +1,20 @@
+using Engine.Hosting;
+
+namespace Tolvane.Data;
+
+/// <summary>Where what belongs to the player lies.</summary>
+public static class DataFolders
+{
+    /// <summary>Save files and nothing else: the cloud archive takes every file that lies here.</summary>
+    public static string Saves => Under("saves");
+
+    /// <summary>The saved games of a player who has no other cloud.</summary>
+    public static string Cloud => Under("cloud");
+
+    public static string Logs => Under("logs");
+
+    /// <summary>What can be made or fetched again.</summary>
+    public static string Cache => Under("cache");
+
+    private static string Under(string name) => Path.Combine(GameHost.Require().DataFolder, name);
+}

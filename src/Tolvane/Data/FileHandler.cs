@@ -1,0 +1,111 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Tolvane.Common;
+using Tolvane.Core;
+
+namespace Tolvane.Data;
+
+/// <summary>
+/// Owns a feature's record and knows its file. The feature loads it from its own start, changes the record and sets
+/// its <see cref="DataObject.DirtyBit"/>; <see cref="Data.CommonDataHandler"/> does the writing.
+/// </summary>
+public abstract class FileHandler : IFileHandler, IDisposable
+{
+    private CommonDataHandler? _commonDataHandler;
+
+    public abstract string FileName { get; }
+
+    public abstract DataObject DataObj { get; }
+
+    public Action? DoOnPreSave { get; set; }
+
+    protected DataObject? Data { get; set; }
+
+    protected CommonDataHandler? CommonDataHandler =>
+        _commonDataHandler ??= DependencyProvider.TryGetInstance<CommonDataHandler>();
+
+    /// <summary>Registers the handler and fills the record from its file, if there is one.</summary>
+    public virtual async Task AsyncLoadDataAndRegisterHandler()
+    {
+        var text = await RegisterAndRead();
+        if (text.Length > 0 && IsJsonObject(text)) Fill(text);
+    }
+
+    public virtual void PreSave()
+    {
+        try
+        {
+            DoOnPreSave?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    public virtual void OnApplicationPaused()
+    {
+    }
+
+    /// <summary>Saves what is not saved yet and takes leave of the registry.</summary>
+    public virtual void Dispose()
+    {
+        CommonDataHandler?.DeRegisterFileHandler(this);
+        GC.SuppressFinalize(this);
+    }
+
+    protected Task<string> RegisterAndRead()
+    {
+        var registry = CommonDataHandler ?? throw new InvalidOperationException("The save files have no registry yet.");
+        registry.RegisterFileHandler(this);
+        return registry.LoadData(this);
+    }
+
+    private bool IsJsonObject(string text)
+    {
+        try
+        {
+            JObject.Parse(text);
+            return true;
+        }
+        catch (JsonException exception)
+        {
+            ReportDamage("Exception parsing file: ", text, exception);
+            return false;
+        }
+    }
+
+    private void Fill(string text)
+    {
+        try
+        {
+            JsonConvert.PopulateObject(text, DataObj, CommonUtil.NullIgnoreJsonSerializerSettings);
+        }
+        catch (Exception exception)
+        {
+            ReportDamage("Exception in file: ", text, exception);
+        }
+    }
+
+    /// <summary>The next save would overwrite what can perhaps still be mended by hand.</summary>
+    private void ReportDamage(string what, string text, Exception exception)
+    {
+        CommonDataHandler?.KeepCopyBeforeWriting(this);
+        Dudodu.Log(text);
+        Dudodu.Log(what + FileName);
+        Dudodu.LogException(exception);
+    }
+}
+
+/// <summary>The handler of most features: a file name and the class of the record.</summary>
+/// <typeparam name="T">The record; a new one holds the values of a new player.</typeparam>
+public abstract class FileHandler<T>(string fileName) : FileHandler
+    where T : DataObject, new()
+{
+    public override string FileName => fileName;
+
+    public override DataObject DataObj => DataModifier;
+
+    /// <summary>The record. Who changes it sets its <see cref="DataObject.DirtyBit"/>.</summary>
+    public T DataModifier => (T)(Data ??= new T());
+}
