@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Hosting;
 using Engine.Timing;
 using Tolvane.Common;
@@ -15,6 +16,7 @@ internal sealed class GameRun : IDisposable
         Time = new ManualTime(DateTimeOffset.Parse(start), TimeZoneInfo.FindSystemTimeZoneById(zone));
         Folder = Directory.CreateTempSubdirectory("numora-test-").FullName;
         Host = new GameHost(new HostOptions { Time = Time, Headless = true, DataFolder = Folder, Errors = Errors });
+        JsonDefaults.Apply();
         Reports = new RecordedReports();
         Dudodu.CrashReporter = Reports;
     }
@@ -48,6 +50,25 @@ internal sealed class GameRun : IDisposable
         for (var frame = 0; !work.IsCompleted && frame < mostFrames; frame++) Frame();
         Assert.True(work.IsCompleted, "The work does not end.");
         work.GetAwaiter().GetResult();
+    }
+
+    /// <summary>For work outside the game, such as files and sockets: lets real time pass, but no game time.</summary>
+    public void Wait(Task work)
+    {
+        Wait(() => work.IsCompleted);
+        work.GetAwaiter().GetResult();
+    }
+
+    /// <inheritdoc cref="Wait(Task)"/>
+    public void Wait(Func<bool> condition)
+    {
+        var patience = Stopwatch.StartNew();
+        while (!condition())
+        {
+            Assert.True(patience.Elapsed.TotalSeconds < 30, "The work does not end.");
+            Host.Step(0);
+            Thread.Yield();
+        }
     }
 
     public void Dispose()

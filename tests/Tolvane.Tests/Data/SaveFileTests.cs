@@ -1,0 +1,161 @@
+using Newtonsoft.Json;
+using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
+using Tolvane.Data;
+
+namespace Tolvane.Tests.Data;
+
+public sealed class SaveFileTests : IDisposable
+{
+    private readonly GameRun _game = new();
+    private readonly OrrinLifeCycleHandler _life = DependencyProvider.BindInstance(new OrrinLifeCycleHandler());
+    private readonly CommonDataHandler _files = DependencyProvider.BindInstance(new CommonDataHandler());
+
+    public SaveFileTests()
+    {
+        _game.Finish(_life.Initialize());
+        _game.Finish(_files.Initialize());
+        Directory.CreateDirectory(DataFolders.Saves);
+    }
+
+    [Theory]
+    [InlineData("""{"coins":7,"tools":["saw"],"name":null,"unknown":1}""", 7, "saw", false)]
+    [InlineData("", 5, "hint,pick", false)]
+    [InlineData("[]", 5, "hint,pick", true)]
+    [InlineData("""{"coins":7,"to""", 5, "hint,pick", true)]
+    [InlineData("\0\0\0\0", 5, "hint,pick", true)]
+    [InlineData("""{"coins":7,"tools":3}""", 7, "hint,pick", true)]
+    public void What_a_file_does_not_tell_stays_as_constructed(string text, int coins, string tools, bool isDamaged)
+    {
+        File.WriteAllBytes(PathOf("purse.txt"), System.Text.Encoding.UTF8.GetBytes(text));
+        var purse = Open("purse.txt");
+
+        Assert.Equal((coins, tools, "new"), (purse.Coins, string.Join(',', purse.Tools), purse.Name));
+        Assert.Equal(isDamaged, _game.Reports.Exceptions().Length == 1);
+
+        Spend(purse);
+        _life.DoOnApplicationPause(true);
+        var kept = Path.Combine(DataFolders.Saves, "kept");
+        Assert.Equal(isDamaged ? [text] : [], Directory.Exists(kept) ? Directory.GetFiles(kept).Select(File.ReadAllText) : []);
+    }
+
+    [Fact]
+    public void A_first_write_that_was_cut_short_after_its_content_is_found_again()
+    {
+        File.WriteAllBytes(PathOf("purse.txt.temp"), """{"coins":9}"""u8);
+
+        Assert.Equal(9, Open("purse.txt").Coins);
+        Assert.True(File.Exists(PathOf("purse.txt")));
+    }
+
+    [Fact]
+    public void The_newest_change_wins_when_the_game_closes_during_a_save()
+    {
+        var purse = Open("purse.txt");
+        for (var i = 0; i < 50; i++)
+        {
+            Spend(purse);
+            _files.SaveAllFileData();
+            Spend(purse);
+            _life.DoOnApplicationPause(true);
+
+            Assert.Equal(purse.Coins, Stored("purse.txt").Coins);
+        }
+    }
+
+    [Fact]
+    public void A_change_made_while_the_game_quits_is_kept()
+    {
+        var purse = Open("purse.txt");
+        _life.OnApplicationQuit = (() => Spend(purse)) + _life.OnApplicationQuit;
+
+        _life.DoOnApplicationPause(true);
+        _life.DoOnApplicationQuit();
+
+        Assert.Equal(4, Stored("purse.txt").Coins);
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_written_stops_no_other_and_is_tried_again()
+    {
+        var blocked = Open("blocked.txt");
+        var good = Open("good.txt");
+        Directory.CreateDirectory(PathOf("blocked.txt.temp"));
+        Spend(blocked);
+        Spend(good);
+
+        _life.DoOnApplicationPause(true);
+        Assert.Equal((true, false), (blocked.DirtyBit, good.DirtyBit));
+        Assert.Equal(4, Stored("good.txt").Coins);
+
+        Directory.Delete(PathOf("blocked.txt.temp"));
+        _files.SaveAllFileData();
+        _game.Wait(() => File.Exists(PathOf("blocked.txt")));
+        Assert.Equal(4, Stored("blocked.txt").Coins);
+    }
+
+    [Fact]
+    public void An_unreadable_file_is_put_aside_before_a_new_one_takes_its_place()
+    {
+        File.WriteAllBytes(PathOf("purse.txt"), """{"coins":900}"""u8);
+        Purse purse;
+        using (new FileStream(PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None)) purse = Open("purse.txt");
+        Assert.Equal(5, purse.Coins);
+
+        Spend(purse);
+        _life.DoOnApplicationPause(true);
+
+        Assert.Equal(4, Stored("purse.txt").Coins);
+        Assert.Equal("""{"coins":900}""", File.ReadAllText(Directory.GetFiles(Path.Combine(DataFolders.Saves, "kept")).Single()));
+    }
+
+    [Fact]
+    public void A_restart_gives_up_what_was_not_written_but_keeps_what_the_end_of_a_feature_changes()
+    {
+        var purse = Open("purse.txt");
+        var late = Open("late.txt");
+        Spend(purse);
+        _files.DisableFileHandlerForGameRestart();
+        Spend(late);
+
+        foreach (var handler in _open) handler.Dispose();
+
+        Assert.Equal((5, 4), (Open("purse.txt").Coins, Open("late.txt").Coins));
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private readonly List<PurseHandler> _open = [];
+
+    private Purse Open(string name)
+    {
+        var handler = new PurseHandler(name);
+        _open.Add(handler);
+        _game.Wait(handler.AsyncLoadDataAndRegisterHandler());
+        return handler.DataModifier;
+    }
+
+    private static void Spend(Purse purse)
+    {
+        purse.Coins--;
+        purse.DirtyBit = true;
+    }
+
+    private static string PathOf(string name) => Path.Combine(DataFolders.Saves, name);
+
+    private static Purse Stored(string name) => JsonConvert.DeserializeObject<Purse>(File.ReadAllText(PathOf(name)))!;
+
+    private sealed class Purse : DataObject
+    {
+        [JsonProperty("coins")]
+        public int Coins { get; set; } = 5;
+
+        [JsonProperty("tools")]
+        public List<string> Tools { get; set; } = ["hint", "pick"];
+
+        [JsonProperty("name")]
+        public string Name { get; set; } = "new";
+    }
+
+    private sealed class PurseHandler(string name) : FileHandler<Purse>(name);
+}
