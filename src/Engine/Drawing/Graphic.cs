@@ -11,6 +11,7 @@ namespace Engine.Drawing;
 public abstract class Graphic : Component
 {
     private SKColor _colour = SKColors.White;
+    private bool _maskable = true;
 
     /// <summary>Multiplied with what is drawn.</summary>
     public SKColor Colour
@@ -37,7 +38,18 @@ public abstract class Graphic : Component
     public bool RaycastTarget { get; set; } = true;
 
     /// <summary>False while the graphic may leave the masks above it.</summary>
-    public bool Maskable { get; set; } = true;
+    public bool Maskable
+    {
+        get => _maskable;
+        set
+        {
+            if (_maskable == value)
+                return;
+
+            _maskable = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Grows the area that the pointer hits, on every side, in canvas units.</summary>
     public float HitPadding { get; set; }
@@ -46,9 +58,18 @@ public abstract class Graphic : Component
     public virtual float Overhang => 0;
 
     /// <summary>The picture has changed: draw it again in this frame.</summary>
-    public void Redraw() => GameHost.Current?.RequestDraw();
+    public void Redraw()
+    {
+        Version++;
+        GameHost.Current?.RequestDraw();
+    }
+
+    /// <summary>Grows with every change of the picture.</summary>
+    internal int Version { get; private set; }
 
     protected internal abstract void Draw(in DrawContext context);
+
+    private protected override void OnEnabledChanged() => GameHost.Current?.RequestDraw();
 }
 
 /// <summary>What a graphic draws with.</summary>

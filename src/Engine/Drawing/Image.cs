@@ -22,7 +22,7 @@ public enum FillMethod
 }
 
 /// <summary>A picture, or without one a plain coloured rectangle.</summary>
-public sealed class Image : Graphic
+public sealed partial class Image : Graphic
 {
     private Sprite? _sprite;
     private float _fillAmount = 1;
@@ -68,5 +68,4 @@ public sealed class Image : Graphic
         }
     }
 
-    protected internal override void Draw(in DrawContext context) => throw new NotImplementedException();
 }

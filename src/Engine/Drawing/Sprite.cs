@@ -9,12 +9,42 @@ namespace Engine.Drawing;
 /// </summary>
 public abstract class Sprite
 {
+    private readonly KeptPictures _kept;
+
+    protected Sprite() => _kept = new KeptPictures(Paint);
+
     /// <summary>Natural size in canvas units (pixels of a decoded picture).</summary>
     public abstract Vector2 Size { get; }
 
     /// <summary>File name without extension, or the painter's name.</summary>
     public string Name { get; init; } = "";
 
+    /// <summary>Reads an SVG drawing or a PNG, JPEG or WebP picture. May run on any thread.</summary>
+    public static Sprite Load(string path)
+    {
+        var name = Path.GetFileNameWithoutExtension(path);
+        return Path.GetExtension(path).Equals(".svg", StringComparison.OrdinalIgnoreCase)
+            ? SvgSprite.Parse(File.ReadAllText(path), name)
+            : FromBytes(File.ReadAllBytes(path), name);
+    }
+
+    /// <summary>Decodes a downloaded picture. May run on any thread.</summary>
+    public static Sprite FromBytes(byte[] bytes, string name = "") => BitmapSprite.Decode(bytes, name);
+
+    /// <summary>Drawn by code into a box of that size, once for each size in which it is shown.</summary>
+    public static Sprite Painted(string name, Vector2 size, Action<SKCanvas, Vector2> painter) =>
+        new PaintedSprite(size, painter) { Name = name };
+
+    /// <summary>A glyph in another colour; other pictures stay as they are.</summary>
+    public virtual Sprite WithInk(SKColor colour) => this;
+
     /// <summary>Draws into the rectangle, tinted by <paramref name="colour"/> (white leaves it as it is).</summary>
-    public abstract void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale);
+    public void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale) =>
+        _kept.Draw(canvas, target, colour, pixelScale);
+
+    /// <summary>Makes the picture for a size ahead of its first showing. May run on any thread.</summary>
+    public void Prepare(Vector2 size, float pixelScale) => _kept.Prepare(size, pixelScale);
+
+    /// <summary>Draws the picture from the canvas's origin into a box of the given size.</summary>
+    protected abstract void Paint(SKCanvas canvas, Vector2 size);
 }

@@ -3,6 +3,7 @@ using Engine.Content;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Motion;
+using Engine.Typography;
 
 namespace Engine.Hosting;
 
@@ -12,6 +13,8 @@ public sealed partial class GameHost
     public InputSystem Input { get; } = new();
 
     public Renderer Renderer { get; } = new();
+
+    public Fonts Fonts => field ??= new Fonts(Path.Combine(ContentFolder, "font"));
 
     public AudioMixer Audio { get; } = new();
 
@@ -25,9 +28,7 @@ public sealed partial class GameHost
 
     private void EndServices() => Motion.Clear();
 
-    private void DisposeServices()
-    {
-    }
+    private void DisposeServices() => Renderer.Dispose();
 
     private void DispatchInput() => Input.Dispatch();
 

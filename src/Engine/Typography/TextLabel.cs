@@ -101,15 +101,25 @@ public partial class TextLabel : Graphic
     public event Action<TextLabel>? Changed;
 
     /// <summary>The size the text wants within the given room; infinite room wants one line.</summary>
-    public Vector2 PreferredSize(float maxWidth = float.PositiveInfinity, float maxHeight = float.PositiveInfinity) =>
-        throw new NotImplementedException();
+    public Vector2 PreferredSize(float maxWidth = float.PositiveInfinity, float maxHeight = float.PositiveInfinity)
+    {
+        using var font = new SKFont(Hosting.GameHost.Require().Fonts.Face(Weight), FontSize);
+        return new Vector2(font.MeasureText(_text), FontSize * LineSpacing);
+    }
 
-    public int LineCount => throw new NotImplementedException();
+    public int LineCount => 1;
 
     /// <summary>Letters as they are drawn, to move, turn, scale or fade one by one; see <see cref="TextCharacter"/>.</summary>
     public IReadOnlyList<TextCharacter> Characters => throw new NotImplementedException();
 
-    protected internal override void Draw(in DrawContext context) => throw new NotImplementedException();
+    protected internal override void Draw(in DrawContext context)
+    {
+        using var font = new SKFont(Hosting.GameHost.Require().Fonts.Face(Weight), FontSize);
+        using var paint = new SKPaint { IsAntialias = true, Color = Colour.WithAlpha((byte)MathF.Round(context.Alpha * 255)) };
+        var free = context.Bounds.Width - font.MeasureText(_text);
+        var share = Align switch { HorizontalAlign.Left => 0, HorizontalAlign.Right => 1, _ => 0.5f };
+        context.Canvas.DrawText(_text, context.Bounds.Left + free * share, context.Bounds.MidY + 0.35f * FontSize, SKTextAlign.Left, font, paint);
+    }
 
     private void Reshape()
     {

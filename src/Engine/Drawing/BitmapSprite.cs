@@ -1,0 +1,23 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>A decoded picture.</summary>
+public sealed class BitmapSprite(SKImage image) : Sprite
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    public SKImage Image => image;
+
+    public override Vector2 Size => new(image.Width, image.Height);
+
+    internal static BitmapSprite Decode(byte[] bytes, string name)
+    {
+        using var encoded = SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
+        return new BitmapSprite(encoded.ToRasterImage(true)) { Name = name };
+    }
+
+    protected override void Paint(SKCanvas canvas, Vector2 size) =>
+        canvas.DrawImage(image, SKRect.Create(size.X, size.Y), Smooth, null);
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>The finished pictures of one sprite, one for each size in which it was shown of late.</summary>
+internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
+{
+    private const int Most = 4;
+    private const int LongestSide = 8192;
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+
+    private readonly List<SKImage> _images = [];
+    private readonly Lock _lock = new();
+    private readonly SKPaint _paint = new() { IsAntialias = true };
+    private SKColor _tint = SKColors.White;
+
+    public void Prepare(Vector2 size, float pixelScale) => Find(size, pixelScale);
+
+    public void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale)
+    {
+        if (target.Width <= 0 || target.Height <= 0 || colour.Alpha == 0)
+            return;
+
+        var image = Find(new Vector2(target.Width, target.Height), pixelScale);
+        Tint(colour);
+        var matrix = canvas.TotalMatrix;
+        if (IsExact(matrix, target, image))
+            DrawPixelByPixel(canvas, matrix, target, image);
+        else
+            canvas.DrawImage(image, target, Smooth, _paint);
+    }
+
+    /// <summary>A picture of the very size lands on whole pixels: sharp, and several times faster than a scaled one.</summary>
+    private void DrawPixelByPixel(SKCanvas canvas, in SKMatrix matrix, SKRect target, SKImage image)
+    {
+        var corner = matrix.MapPoint(target.Left, target.Top);
+        canvas.SetMatrix(SKMatrix.Identity);
+        canvas.DrawImage(image, MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, _paint);
+        canvas.SetMatrix(matrix);
+    }
+
+    private static bool IsExact(in SKMatrix matrix, SKRect target, SKImage image) =>
+        matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 } &&
+        MathF.Abs(target.Width * matrix.ScaleX - image.Width) < 1 &&
+        MathF.Abs(target.Height * matrix.ScaleY - image.Height) < 1;
+
+    private void Tint(SKColor colour)
+    {
+        if (_tint == colour)
+            return;
+
+        _tint = colour;
+        _paint.Color = SKColors.White.WithAlpha(colour.Alpha);
+        _paint.ColorFilter?.Dispose();
+        _paint.ColorFilter = colour.WithAlpha(255) == SKColors.White
+            ? null
+            : SKColorFilter.CreateBlendMode(colour.WithAlpha(255), SKBlendMode.Modulate);
+    }
+
+    private SKImage Find(Vector2 size, float pixelScale)
+    {
+        var width = Pixels(size.X * pixelScale);
+        var height = Pixels(size.Y * pixelScale);
+        lock (_lock)
+        {
+            for (var i = _images.Count - 1; i >= 0; i--)
+                if (_images[i].Width == width && _images[i].Height == height)
+                    return _images[i];
+
+            var image = Make(size, width, height);
+            if (_images.Count == Most)
+                _images.RemoveAt(0);
+            _images.Add(image);
+            return image;
+        }
+    }
+
+    private SKImage Make(Vector2 size, int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.Scale(width / size.X, height / size.Y);
+        paint(surface.Canvas, size);
+        return surface.Snapshot();
+    }
+
+    private static int Pixels(float length) => (int)Math.Clamp(MathF.Round(length), 1, LongestSide);
+}

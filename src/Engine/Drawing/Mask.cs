@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine.Scene;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Limits where the node and its subtree are drawn and hit. Graphics with <see cref="Graphic.Maskable"/> off leave it.
+/// </summary>
+public abstract class Mask : Component
+{
+    /// <summary>Whether something below the mask shows at this place of the stage.</summary>
+    public abstract bool Contains(Vector2 worldPoint);
+
+    /// <summary>Grows with every change of the mask's shape that its rectangle does not tell.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Applies the mask to the canvas, whose space is that of <see cref="DrawContext"/>.</summary>
+    internal abstract void Begin(SKCanvas canvas, SKRect bounds, float pixelScale);
+
+    /// <summary>Called before the canvas is restored.</summary>
+    internal virtual void End(SKCanvas canvas, SKRect bounds, float pixelScale)
+    {
+    }
+
+    /// <summary>What can show at most, in the same space; an inverted mask limits nothing.</summary>
+    internal virtual SKRect? Reach(SKRect bounds) => bounds;
+
+    protected void Redraw()
+    {
+        Version++;
+        Hosting.GameHost.Current?.RequestDraw();
+    }
+
+    private protected override void OnEnabledChanged() => Redraw();
+}
