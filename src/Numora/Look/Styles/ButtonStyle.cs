@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Numora.Look.Styles;
+
+/// <summary>The colours of a raised part: face from top to bottom, foot below it, light line on top.</summary>
+internal sealed record PartColours(IReadOnlyList<SKColor> Face, SKColor Foot, SKColor Light, SKColor Text);
+
+internal sealed record QuietColours(SKColor Text);
+
+internal sealed record ButtonStyle(
+    float Foot,
+    PartColours Jade,
+    PartColours Honey,
+    PartColours Porcelain,
+    PartColours Lilac,
+    PartColours Sky,
+    PartColours Coral,
+    QuietColours Quiet,
+    PartColours Disabled,
+    float Press);
+
+/// <summary>What bars and rings are filled with, from the light colour to the deep one.</summary>
+internal sealed record ProgressStyle(
+    IReadOnlyList<SKColor> Fill, IReadOnlyList<SKColor> Water, IReadOnlyList<SKColor> Gold, IReadOnlyList<SKColor> Piece);

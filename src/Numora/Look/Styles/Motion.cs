@@ -1,0 +1,34 @@
+namespace Numora.Look.Styles;
+
+internal sealed record Curves(Curve Out, Curve InOut, Curve Spring, Curve Fall);
+
+/// <summary>Durations of all movements, in seconds.</summary>
+internal sealed record Motion(
+    Curves Ease,
+    float Press,
+    float Release,
+    float Hover,
+    float PopupIn,
+    float PopupOut,
+    float ScreenIn,
+    float ScreenOut,
+    float ToasterFade,
+    float ToasterHold,
+    float TileAppear,
+    float TileStagger,
+    float TileReflow,
+    float TileLift,
+    float TileDrop,
+    float CorrectPulse,
+    float CorrectStagger,
+    float WrongShake,
+    float SelectedPulse,
+    float HintFlight,
+    float HintGlow,
+    float FadeCell,
+    float CoinFlight,
+    float RingFill,
+    float CountUp,
+    float TabBounce,
+    float Toggle,
+    float PlayPulse);

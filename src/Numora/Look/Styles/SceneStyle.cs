@@ -1,0 +1,7 @@
+using SkiaSharp;
+
+namespace Numora.Look.Styles;
+
+/// <summary>How the landscape and the screen behind popups step back.</summary>
+internal sealed record SceneStyle(
+    float BoardBlur, float Enlarge, SKColor Veil, float VeilOpacity, float Dim, float RewardDim, float ChipOpacity);
