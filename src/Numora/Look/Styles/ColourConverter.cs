@@ -16,5 +16,5 @@ internal sealed class ColourConverter : JsonConverter<SKColor>
     }
 
     public override void Write(Utf8JsonWriter writer, SKColor colour, JsonSerializerOptions options) =>
-        writer.WriteStringValue($"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}");
+        throw new NotSupportedException("The style sheet is only read");
 }

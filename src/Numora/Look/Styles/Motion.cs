@@ -1,6 +1,8 @@
+using Engine.Motion;
+
 namespace Numora.Look.Styles;
 
-internal sealed record Curves(Curve Out, Curve InOut, Curve Spring, Curve Fall);
+internal sealed record Curves(Ease Out, Ease InOut, Ease Spring, Ease Fall);
 
 /// <summary>Durations of all movements, in seconds.</summary>
 internal sealed record Motion(

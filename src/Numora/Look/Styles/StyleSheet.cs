@@ -28,7 +28,7 @@ internal sealed record StyleSheet(
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        Converters = { new ColourConverter(), new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
+        Converters = { new ColourConverter(), new EaseConverter(), new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
     };
 
     /// <exception cref="JsonException">A value is missing, unknown or malformed; the message names it.</exception>

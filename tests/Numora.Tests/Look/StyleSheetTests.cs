@@ -1,0 +1,29 @@
+using System.Text;
+using System.Text.Json;
+using Numora.Look.Styles;
+
+namespace Numora.Tests.Look;
+
+public sealed class StyleSheetTests
+{
+    [Fact]
+    public void ShippedSheetIsComplete()
+    {
+        var style = GameStyle.Load();
+
+        Assert.Equal(51, style.Chapters.Count);
+        Assert.All(style.Chapters, chapter => Assert.True(
+            style.Landscape.Lands.ContainsKey(chapter.Land) && style.Landscape.Hours.ContainsKey(chapter.Hour)));
+        Assert.All(Enum.GetValues<CellLook>(), look => Assert.Contains(look, style.Cell.States));
+    }
+
+    [Fact]
+    public void MissingValueIsNamed()
+    {
+        using var json = new MemoryStream(Encoding.UTF8.GetBytes("""{ "canvas": { "width": 1179 } }"""));
+
+        var error = Assert.Throws<JsonException>(() => StyleSheet.Parse(json));
+
+        Assert.Contains("contentWidth", error.Message);
+    }
+}
