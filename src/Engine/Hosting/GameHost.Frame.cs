@@ -37,6 +37,7 @@ public sealed partial class GameHost
         Components.Update();
         Routines.StepFrame();
         StepMotion();
+        MainThread.Pump(); // who awaited the end of a movement goes on before anything is drawn
         Components.LateUpdate();
         DestroyDue();
         Layout.Run();

@@ -20,11 +20,9 @@ public sealed partial class GameHost
 
     public IContentSystem Content { get; private set; } = null!;
 
-    internal MotionRunner Motion { get; } = new();
+    internal MotionRunner Motion { get; private set; } = null!;
 
-    private void BeginServices()
-    {
-    }
+    private void BeginServices() => Motion = new MotionRunner(Clock);
 
     private void EndServices() => Motion.Clear();
 

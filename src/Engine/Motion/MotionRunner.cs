@@ -1,13 +1,72 @@
+using Engine.Hosting;
+using Engine.Scene;
+using Engine.Timing;
+
 namespace Engine.Motion;
 
-/// <summary>Advances tweens, sequences and feedback players once a frame.</summary>
-internal sealed class MotionRunner
+/// <summary>Something that the frame loop moves on until it says that it is over.</summary>
+internal interface IMotion
 {
+    EngineObject Owner { get; }
+
+    bool IsOver { get; }
+
+    void Advance(GameClock clock);
+
+    /// <summary>Ends it without completion.</summary>
+    void Stop();
+}
+
+/// <summary>Advances tweens, sequences and feedback players once a frame, oldest first.</summary>
+internal sealed class MotionRunner(GameClock clock)
+{
+    private readonly List<(IMotion Motion, long Frame)> _running = [];
+
+    public int Count => _running.Count;
+
+    public PropertyClaims Claims { get; } = new();
+
+    /// <summary>The motion first advances in the next frame.</summary>
+    public void Add(IMotion motion) => _running.Add((motion, clock.FrameCount));
+
     public void Step()
     {
+        if (_running.Count == 0)
+            return;
+
+        var count = _running.Count;
+        for (var i = 0; i < count && i < _running.Count; i++)
+            if (!_running[i].Motion.IsOver && _running[i].Frame < clock.FrameCount)
+                Advance(_running[i].Motion);
+        _running.RemoveAll(static entry => entry.Motion.IsOver);
+    }
+
+    public void StopAll(EngineObject owner)
+    {
+        foreach (var (motion, _) in _running.ToArray())
+            if (motion.Owner == owner)
+                motion.Stop();
     }
 
     public void Clear()
     {
+        _running.Clear();
+        Claims.Clear();
+    }
+
+    private void Advance(IMotion motion)
+    {
+        try
+        {
+            if (motion.Owner.IsDestroyed)
+                motion.Stop();
+            else
+                motion.Advance(clock);
+        }
+        catch (Exception exception)
+        {
+            motion.Stop();
+            GameHost.Report(exception, motion.Owner);
+        }
     }
 }

@@ -1,126 +1,128 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Layout;
 using Engine.Scene;
+using SkiaSharp;
 
 namespace Engine.Motion;
 
 /// <summary>
 /// Moves values over time. A movement belongs to its owner and ends silently, without completion, when that is
-/// destroyed. Of two on one property the later one wins from the moment it really starts. A movement first advances in
-/// the frame after the one that made it; a duration of 0 sets the value at once.
+/// destroyed. Of two on one property the later one wins from the moment it really starts; the other keeps its time and
+/// its completion. A movement first advances in the frame after the one that made it; a duration of 0 sets the value
+/// at once.
 /// </summary>
 public static class Tween
 {
     public static Movement To(
         EngineObject owner, Func<float> get, Action<float> set, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        new ValueMovement<float>(owner, get, set, float.Lerp, to, seconds, ease, delay).Started();
 
     /// <summary>Runs from 0 to 1 and hands on the eased share.</summary>
     public static Movement Run(EngineObject owner, float seconds, Action<float> step, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        To(owner, static () => 0, step, 1, seconds, ease, delay);
 
-    public static Movement Wait(EngineObject owner, float seconds) => Run(owner, seconds, _ => { });
+    public static Movement Wait(EngineObject owner, float seconds) => Run(owner, seconds, static _ => { });
 
     public static Movement Anchored(Rect2D rect, Vector2 to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Place(rect, () => rect.AnchoredPosition, value => rect.AnchoredPosition = value, to, seconds, ease, delay);
 
     public static Movement AnchoredX(Rect2D rect, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Number(
+            rect.Node, rect, MovedProperties.X, () => rect.AnchoredPosition.X,
+            value => rect.AnchoredPosition = rect.AnchoredPosition with { X = value }, to, seconds, ease, delay);
 
     public static Movement AnchoredY(Rect2D rect, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Number(
+            rect.Node, rect, MovedProperties.Y, () => rect.AnchoredPosition.Y,
+            value => rect.AnchoredPosition = rect.AnchoredPosition with { Y = value }, to, seconds, ease, delay);
 
     public static Movement Position(Rect2D rect, Vector3 to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Point(rect, () => rect.Position, value => rect.Position = value, to, seconds, ease, delay);
+
+    public static Movement PositionX(Rect2D rect, float to, float seconds, Ease? ease = null, float delay = 0) =>
+        Number(
+            rect.Node, rect, MovedProperties.X, () => rect.Position.X,
+            value => rect.Position = rect.Position with { X = value }, to, seconds, ease, delay);
+
+    public static Movement PositionY(Rect2D rect, float to, float seconds, Ease? ease = null, float delay = 0) =>
+        Number(
+            rect.Node, rect, MovedProperties.Y, () => rect.Position.Y,
+            value => rect.Position = rect.Position with { Y = value }, to, seconds, ease, delay);
 
     public static Movement LocalPosition(Rect2D rect, Vector3 to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Point(rect, () => rect.LocalPosition, value => rect.LocalPosition = value, to, seconds, ease, delay);
 
     public static Movement Scale(Rect2D rect, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Scale(rect, new Vector3(to, to, 1), seconds, ease, delay);
+
+    public static Movement Scale(Rect2D rect, Vector3 to, float seconds, Ease? ease = null, float delay = 0) =>
+        new ValueMovement<Vector3>(
+            rect.Node, () => rect.LocalScale, value => rect.LocalScale = value, Vector3.Lerp, to, seconds, ease, delay)
+        {
+            Target = rect,
+            Writes = MovedProperties.Scale,
+        }.Started();
 
     public static Movement Rotation(Rect2D rect, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Number(
+            rect.Node, rect, MovedProperties.Rotation, () => rect.RotationZ, value => rect.RotationZ = value,
+            to, seconds, ease, delay);
 
+    /// <summary>Moves <see cref="Rect2D.SizeDelta"/>.</summary>
     public static Movement Size(Rect2D rect, Vector2 to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        new ValueMovement<Vector2>(
+            rect.Node, () => rect.SizeDelta, value => rect.SizeDelta = value, Vector2.Lerp, to, seconds, ease, delay)
+        {
+            Target = rect,
+            Writes = MovedProperties.Size,
+        }.Started();
 
     public static Movement Alpha(CanvasGroup group, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Number(
+            group, group, MovedProperties.Alpha, () => group.Alpha, value => group.Alpha = value, to, seconds, ease, delay);
 
     public static Movement Alpha(Graphic graphic, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+        Number(
+            graphic, graphic, MovedProperties.Alpha, () => graphic.Alpha, value => graphic.Alpha = value,
+            to, seconds, ease, delay);
 
-    public static Movement Colour(Graphic graphic, SkiaSharp.SKColor to, float seconds, Ease? ease = null, float delay = 0) =>
-        throw new NotImplementedException();
+    public static Movement Colour(Graphic graphic, SKColor to, float seconds, Ease? ease = null, float delay = 0) =>
+        new ValueMovement<SKColor>(
+            graphic, () => graphic.Colour, value => graphic.Colour = value, Colours.Mix, to, seconds, ease, delay)
+        {
+            Target = graphic,
+            Writes = MovedProperties.Colour,
+        }.Started();
+
+    public static Movement Fill(Image image, float to, float seconds, Ease? ease = null, float delay = 0) =>
+        Number(
+            image, image, MovedProperties.Fill, () => image.FillAmount, value => image.FillAmount = value,
+            to, seconds, ease, delay);
 
     /// <summary>Ends every movement of the owner without completion.</summary>
-    public static void StopAll(EngineObject owner) => throw new NotImplementedException();
-}
+    public static void StopAll(EngineObject owner) => GameHost.Current?.Motion.StopAll(owner);
 
-/// <summary>A running movement or sequence.</summary>
-public abstract class Movement
-{
-    /// <summary>Running, or still waiting for its delay.</summary>
-    public abstract bool IsAlive { get; }
+    internal static Movement Number(
+        EngineObject owner, object target, MovedProperties writes, Func<float> get, Action<float> set, float to,
+        float seconds, Ease? ease, float delay) =>
+        new ValueMovement<float>(owner, get, set, float.Lerp, to, seconds, ease, delay) { Target = target, Writes = writes }
+            .Started();
 
-    /// <summary>Total length in seconds, delay included.</summary>
-    public abstract float Duration { get; }
+    private static Movement Place(
+        Rect2D rect, Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds, Ease? ease, float delay) =>
+        new ValueMovement<Vector2>(rect.Node, get, set, Vector2.Lerp, to, seconds, ease, delay)
+        {
+            Target = rect,
+            Writes = MovedProperties.X | MovedProperties.Y,
+        }.Started();
 
-    /// <summary>Counted without the time scale.</summary>
-    public bool Unscaled { get; set; }
-
-    /// <summary>Repeats; -1 for ever. With <paramref name="yoyo"/> every second one runs backwards.</summary>
-    public abstract Movement Loop(int cycles, bool yoyo = false);
-
-    /// <summary>Runs at the end, unless the owner (or the given one) is destroyed by then.</summary>
-    public abstract Movement OnComplete(Action action, EngineObject? owner = null);
-
-    /// <summary>Ends here; completion does not run.</summary>
-    public abstract void Stop();
-
-    /// <summary>Jumps to the end; completion runs.</summary>
-    public abstract void Complete();
-
-    /// <summary>Ends when the movement is over, whichever way.</summary>
-    public abstract Task AsTask();
-
-    public TaskAwaiter GetAwaiter() => AsTask().GetAwaiter();
-}
-
-/// <summary>Movements one after the other and side by side, with one completion.</summary>
-public sealed class Sequence : Movement
-{
-    public Sequence(EngineObject owner) => Owner = owner;
-
-    public EngineObject Owner { get; }
-
-    public override bool IsAlive => throw new NotImplementedException();
-
-    public override float Duration => throw new NotImplementedException();
-
-    /// <summary>After everything so far.</summary>
-    public Sequence Chain(Movement next) => throw new NotImplementedException();
-
-    /// <summary>Beside the last one added by <see cref="Chain"/>.</summary>
-    public Sequence Group(Movement beside) => throw new NotImplementedException();
-
-    public Sequence Wait(float seconds) => throw new NotImplementedException();
-
-    public Sequence Call(Action action) => throw new NotImplementedException();
-
-    /// <summary>At a time from the start.</summary>
-    public Sequence Insert(float at, Movement movement) => throw new NotImplementedException();
-
-    public override Movement Loop(int cycles, bool yoyo = false) => throw new NotImplementedException();
-
-    public override Movement OnComplete(Action action, EngineObject? owner = null) => throw new NotImplementedException();
-
-    public override void Stop() => throw new NotImplementedException();
-
-    public override void Complete() => throw new NotImplementedException();
-
-    public override Task AsTask() => throw new NotImplementedException();
+    private static Movement Point(
+        Rect2D rect, Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds, Ease? ease, float delay) =>
+        new ValueMovement<Vector3>(rect.Node, get, set, Vector3.Lerp, to, seconds, ease, delay)
+        {
+            Target = rect,
+            Writes = MovedProperties.X | MovedProperties.Y,
+        }.Started();
 }
