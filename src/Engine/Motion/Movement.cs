@@ -211,7 +211,7 @@ public abstract class Movement : IMotion
             NextCycle(IsBackwards(_cycle + 1));
         }
 
-        var place = (float)Math.Clamp(time - _cycle * (double)length, 0, length);
+        var place = isLast ? length : (float)Math.Clamp(time - _cycle * (double)length, 0, length);
         if (!IsOver)
             Show(IsBackwards(_cycle) ? length - place : place);
     }

@@ -10,6 +10,7 @@ public sealed class MainThread : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _queue = new();
     private readonly int _threadId = Environment.CurrentManagedThreadId;
+    private readonly ManualResetEventSlim _posted = new();
     private volatile bool _closed;
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == _threadId;
@@ -18,8 +19,11 @@ public sealed class MainThread : SynchronizationContext
 
     public override void Post(SendOrPostCallback d, object? state)
     {
-        if (!_closed)
-            _queue.Enqueue((d, state));
+        if (_closed)
+            return;
+
+        _queue.Enqueue((d, state));
+        _posted.Set();
     }
 
     public override void Send(SendOrPostCallback d, object? state)
@@ -46,6 +50,19 @@ public sealed class MainThread : SynchronizationContext
                 Hosting.GameHost.Report(exception, null);
             }
         }
+    }
+
+    /// <summary>
+    /// Gives workers a moment to answer: ends with the first post. Only for a scripted game, whose frames take no time.
+    /// </summary>
+    internal void AwaitPost(TimeSpan longest)
+    {
+        if (HasWork)
+            return;
+
+        _posted.Reset();
+        if (!HasWork)
+            _posted.Wait(longest);
     }
 
     internal void Close()

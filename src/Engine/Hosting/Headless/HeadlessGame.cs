@@ -1,0 +1,126 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Timing;
+using SkiaSharp;
+
+namespace Engine.Hosting.Headless;
+
+/// <summary>
+/// The same program without window, sound and player: its clock and calendar move only when told to, its picture is in
+/// memory, and pointer and keys are scripted through the real input path. One at a time in a process.
+/// </summary>
+public sealed partial class HeadlessGame : IDisposable
+{
+    public const double FrameSeconds = 1 / 60.0;
+
+    private static readonly TimeSpan RealPatience = TimeSpan.FromSeconds(10);
+
+    private readonly bool _ownsFolder;
+
+    public HeadlessGame(HeadlessOptions? options = null)
+    {
+        options ??= new HeadlessOptions();
+        _ownsFolder = options.DataFolder == null;
+        Time = new ManualTime(options.Start, options.Zone);
+        DataFolder = options.DataFolder ?? Directory.CreateTempSubdirectory("numora-").FullName;
+        var host = new HostOptions { Headless = true, Time = Time, DataFolder = DataFolder, Errors = options.Errors ?? Errors };
+        Host = new GameHost(options.ContentFolder == null ? host : host with { ContentFolder = options.ContentFolder });
+        Host.Stage.PixelSize = options.Size;
+    }
+
+    public GameHost Host { get; }
+
+    public ManualTime Time { get; }
+
+    public string DataFolder { get; }
+
+    /// <summary>What nobody caught.</summary>
+    public RecordedErrors Errors { get; } = new();
+
+    /// <summary>One frame.</summary>
+    public void Step(double seconds = FrameSeconds)
+    {
+        Time.Advance(seconds);
+        Host.Step(seconds);
+    }
+
+    /// <summary>Frames until the time is over, one at least.</summary>
+    public void Advance(double seconds)
+    {
+        var left = seconds;
+        do
+        {
+            Step(left > 0 ? Math.Min(left, FrameSeconds) : FrameSeconds);
+            left -= FrameSeconds;
+        }
+        while (left > 0.000001);
+    }
+
+    /// <summary>
+    /// Frames until the condition holds; fails when it does not within the time. Work on other threads gets real time
+    /// for it, since scripted frames take almost none.
+    /// </summary>
+    public void AdvanceUntil(Func<bool> condition, double longest = 30, string what = "What was waited for")
+    {
+        var real = Stopwatch.StartNew();
+        for (var left = longest; !condition(); left -= FrameSeconds)
+        {
+            if (left < 0 && real.Elapsed > RealPatience)
+                throw new TimeoutException($"{what} did not come within {longest} s.");
+
+            Step();
+            Host.MainThread.AwaitPost(TimeSpan.FromMilliseconds(1));
+        }
+    }
+
+    /// <summary>Frames until the task is over; what fails in it fails here.</summary>
+    public void Finish(Task task, double longest = 30)
+    {
+        AdvanceUntil(() => task.IsCompleted, longest, "The task's end");
+        task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>As a device that slept until then: the game pauses, the wall clock jumps, the game returns.</summary>
+    public void SkipTo(DateTimeOffset date)
+    {
+        Host.Life.Pause(true);
+        Step();
+        if (date > Time.Now)
+            Time.Advance((date - Time.Now).TotalSeconds);
+        Time.Now = date;
+        Host.Life.Pause(false);
+        Step();
+    }
+
+    /// <summary>Minimised for a while.</summary>
+    public void Minimise(double seconds) => SkipTo(Time.Now.AddSeconds(seconds));
+
+    public void Resize(float width, float height)
+    {
+        Host.Stage.PixelSize = new Vector2(width, height);
+        Step();
+    }
+
+    /// <summary>Writes the picture as it stands to a PNG file.</summary>
+    public void Capture(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var image = Host.Renderer.Capture();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(path);
+        png.SaveTo(file);
+    }
+
+    /// <summary>Pauses, quits and waits for the work that must be done before the end, as a closed window does.</summary>
+    public void Quit()
+    {
+        Finish(Task.WhenAll(Host.Life.Quit()));
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        if (_ownsFolder && Directory.Exists(DataFolder))
+            Directory.Delete(DataFolder, recursive: true);
+    }
+}

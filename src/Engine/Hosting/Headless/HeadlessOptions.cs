@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Engine.Hosting.Headless;
+
+/// <summary>Where and when a game without a window begins.</summary>
+public sealed record HeadlessOptions
+{
+    public DateTimeOffset Start { get; init; } = new(2026, 3, 5, 12, 0, 0, TimeSpan.Zero);
+
+    public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;
+
+    /// <summary>The drawing surface in pixels.</summary>
+    public Vector2 Size { get; init; } = new(1179, 2556);
+
+    /// <summary>The player's folder; a fresh one that goes with the game when not given.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>The program's own content when not given.</summary>
+    public string? ContentFolder { get; init; }
+
+    /// <summary>Where failures go; kept in <see cref="HeadlessGame.Errors"/> when not given.</summary>
+    public IErrorSink? Errors { get; init; }
+}
