@@ -1,22 +1,12 @@
 using Newtonsoft.Json;
-using Tolvane.Core;
-using Tolvane.Core.LifeCycle;
 using Tolvane.Data;
 
 namespace Tolvane.Tests.Data;
 
 public sealed class SaveFileTests : IDisposable
 {
-    private readonly GameRun _game = new();
-    private readonly OrrinLifeCycleHandler _life = DependencyProvider.BindInstance(new OrrinLifeCycleHandler());
-    private readonly CommonDataHandler _files = DependencyProvider.BindInstance(new CommonDataHandler());
-
-    public SaveFileTests()
-    {
-        _game.Finish(_life.Initialize());
-        _game.Finish(_files.Initialize());
-        Directory.CreateDirectory(DataFolders.Saves);
-    }
+    private readonly SaveRun _run = new();
+    private readonly List<PurseHandler> _open = [];
 
     [Theory]
     [InlineData("""{"coins":7,"tools":["saw"],"name":null,"unknown":1}""", 7, "saw", false)]
@@ -27,14 +17,14 @@ public sealed class SaveFileTests : IDisposable
     [InlineData("""{"coins":7,"tools":3}""", 7, "hint,pick", true)]
     public void What_a_file_does_not_tell_stays_as_constructed(string text, int coins, string tools, bool isDamaged)
     {
-        File.WriteAllBytes(PathOf("purse.txt"), System.Text.Encoding.UTF8.GetBytes(text));
+        File.WriteAllBytes(SaveRun.PathOf("purse.txt"), System.Text.Encoding.UTF8.GetBytes(text));
         var purse = Open("purse.txt");
 
         Assert.Equal((coins, tools, "new"), (purse.Coins, string.Join(',', purse.Tools), purse.Name));
-        Assert.Equal(isDamaged, _game.Reports.Exceptions().Length == 1);
+        Assert.Equal(isDamaged, _run.Game.Reports.Exceptions().Length == 1);
 
         Spend(purse);
-        _life.DoOnApplicationPause(true);
+        _run.Pause();
         var kept = Path.Combine(DataFolders.Saves, "kept");
         Assert.Equal(isDamaged ? [text] : [], Directory.Exists(kept) ? Directory.GetFiles(kept).Select(File.ReadAllText) : []);
     }
@@ -42,10 +32,10 @@ public sealed class SaveFileTests : IDisposable
     [Fact]
     public void A_first_write_that_was_cut_short_after_its_content_is_found_again()
     {
-        File.WriteAllBytes(PathOf("purse.txt.temp"), """{"coins":9}"""u8);
+        File.WriteAllBytes(SaveRun.PathOf("purse.txt.temp"), """{"coins":9}"""u8);
 
         Assert.Equal(9, Open("purse.txt").Coins);
-        Assert.True(File.Exists(PathOf("purse.txt")));
+        Assert.True(File.Exists(SaveRun.PathOf("purse.txt")));
     }
 
     [Fact]
@@ -55,9 +45,9 @@ public sealed class SaveFileTests : IDisposable
         for (var i = 0; i < 50; i++)
         {
             Spend(purse);
-            _files.SaveAllFileData();
+            _run.Files.SaveAllFileData();
             Spend(purse);
-            _life.DoOnApplicationPause(true);
+            _run.Pause();
 
             Assert.Equal(purse.Coins, Stored("purse.txt").Coins);
         }
@@ -67,10 +57,10 @@ public sealed class SaveFileTests : IDisposable
     public void A_change_made_while_the_game_quits_is_kept()
     {
         var purse = Open("purse.txt");
-        _life.OnApplicationQuit = (() => Spend(purse)) + _life.OnApplicationQuit;
+        _run.Life.OnApplicationQuit = (() => Spend(purse)) + _run.Life.OnApplicationQuit;
 
-        _life.DoOnApplicationPause(true);
-        _life.DoOnApplicationQuit();
+        _run.Pause();
+        _run.Life.DoOnApplicationQuit();
 
         Assert.Equal(4, Stored("purse.txt").Coins);
     }
@@ -80,30 +70,30 @@ public sealed class SaveFileTests : IDisposable
     {
         var blocked = Open("blocked.txt");
         var good = Open("good.txt");
-        Directory.CreateDirectory(PathOf("blocked.txt.temp"));
+        Directory.CreateDirectory(SaveRun.PathOf("blocked.txt.temp"));
         Spend(blocked);
         Spend(good);
 
-        _life.DoOnApplicationPause(true);
+        _run.Pause();
         Assert.Equal((true, false), (blocked.DirtyBit, good.DirtyBit));
         Assert.Equal(4, Stored("good.txt").Coins);
 
-        Directory.Delete(PathOf("blocked.txt.temp"));
-        _files.SaveAllFileData();
-        _game.Wait(() => File.Exists(PathOf("blocked.txt")));
+        Directory.Delete(SaveRun.PathOf("blocked.txt.temp"));
+        _run.Files.SaveAllFileData();
+        _run.Game.Wait(() => File.Exists(SaveRun.PathOf("blocked.txt")));
         Assert.Equal(4, Stored("blocked.txt").Coins);
     }
 
     [Fact]
     public void An_unreadable_file_is_put_aside_before_a_new_one_takes_its_place()
     {
-        File.WriteAllBytes(PathOf("purse.txt"), """{"coins":900}"""u8);
+        File.WriteAllBytes(SaveRun.PathOf("purse.txt"), """{"coins":900}"""u8);
         Purse purse;
-        using (new FileStream(PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None)) purse = Open("purse.txt");
+        using (new FileStream(SaveRun.PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None)) purse = Open("purse.txt");
         Assert.Equal(5, purse.Coins);
 
         Spend(purse);
-        _life.DoOnApplicationPause(true);
+        _run.Pause();
 
         Assert.Equal(4, Stored("purse.txt").Coins);
         Assert.Equal("""{"coins":900}""", File.ReadAllText(Directory.GetFiles(Path.Combine(DataFolders.Saves, "kept")).Single()));
@@ -115,7 +105,7 @@ public sealed class SaveFileTests : IDisposable
         var purse = Open("purse.txt");
         var late = Open("late.txt");
         Spend(purse);
-        _files.DisableFileHandlerForGameRestart();
+        _run.Files.DisableFileHandlerForGameRestart();
         Spend(late);
 
         foreach (var handler in _open) handler.Dispose();
@@ -123,15 +113,13 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal((5, 4), (Open("purse.txt").Coins, Open("late.txt").Coins));
     }
 
-    public void Dispose() => _game.Dispose();
-
-    private readonly List<PurseHandler> _open = [];
+    public void Dispose() => _run.Dispose();
 
     private Purse Open(string name)
     {
         var handler = new PurseHandler(name);
         _open.Add(handler);
-        _game.Wait(handler.AsyncLoadDataAndRegisterHandler());
+        _run.Game.Wait(handler.AsyncLoadDataAndRegisterHandler());
         return handler.DataModifier;
     }
 
@@ -141,9 +129,7 @@ public sealed class SaveFileTests : IDisposable
         purse.DirtyBit = true;
     }
 
-    private static string PathOf(string name) => Path.Combine(DataFolders.Saves, name);
-
-    private static Purse Stored(string name) => JsonConvert.DeserializeObject<Purse>(File.ReadAllText(PathOf(name)))!;
+    private static Purse Stored(string name) => JsonConvert.DeserializeObject<Purse>(File.ReadAllText(SaveRun.PathOf(name)))!;
 
     private sealed class Purse : DataObject
     {

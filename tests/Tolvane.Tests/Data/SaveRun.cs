@@ -1,0 +1,32 @@
+using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
+using Tolvane.Data;
+
+namespace Tolvane.Tests.Data;
+
+/// <summary>A game whose save files are open for business.</summary>
+internal sealed class SaveRun : IDisposable
+{
+    public SaveRun(GameRun? game = null)
+    {
+        Game = game ?? new GameRun();
+        Life = DependencyProvider.BindInstance(new OrrinLifeCycleHandler());
+        Files = DependencyProvider.BindInstance(new CommonDataHandler());
+        Game.Finish(Life.Initialize());
+        Game.Finish(Files.Initialize());
+        Directory.CreateDirectory(DataFolders.Saves);
+    }
+
+    public GameRun Game { get; }
+
+    public OrrinLifeCycleHandler Life { get; }
+
+    public CommonDataHandler Files { get; }
+
+    public static string PathOf(string name) => Path.Combine(DataFolders.Saves, name);
+
+    /// <summary>As the window does when it is minimised or closed: everything is on disk afterwards.</summary>
+    public void Pause() => Life.DoOnApplicationPause(true);
+
+    public void Dispose() => Game.Dispose();
+}
