@@ -10,7 +10,9 @@ namespace Engine.Hosting;
 /// <summary>The parts of the stage that draw, listen, move, sound and load.</summary>
 public sealed partial class GameHost
 {
-    public InputSystem Input { get; } = new();
+    private InputSystem? _input;
+
+    public InputSystem Input => _input ??= new InputSystem(this);
 
     public Renderer Renderer { get; } = new();
 
@@ -24,7 +26,11 @@ public sealed partial class GameHost
 
     private void BeginServices() => Motion = new MotionRunner(Clock);
 
-    private void EndServices() => Motion.Clear();
+    private void EndServices()
+    {
+        Motion.Clear();
+        Input.Clear();
+    }
 
     private void DisposeServices() => Renderer.Dispose();
 

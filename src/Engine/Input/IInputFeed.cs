@@ -4,7 +4,8 @@ namespace Engine.Input;
 
 /// <summary>
 /// Where raw events come in, from the window as from a script. They wait for the next frame and are handled there in
-/// the order in which they came. Positions are canvas units from the lower left corner, y up.
+/// the order in which they came; a press lasts one frame at least. Positions are canvas units from the lower left corner,
+/// y up.
 /// </summary>
 /// <remarks>Pointer 0 is the mouse or the first finger.</remarks>
 public interface IInputFeed
@@ -18,7 +19,7 @@ public interface IInputFeed
     void PointerReleased(int id, Vector2 position, bool isMouse);
 
     /// <summary>The system has taken the pointer away: the press ends without a click.</summary>
-    void PointerCancelled(int id);
+    void PointerCancelled(int id, bool isMouse);
 
     /// <summary>The mouse has left the window: nothing is hovered any more. A held button stays held.</summary>
     void MouseLeft();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Hosting;
 using Engine.Scene;
 
 namespace Engine.Input;
@@ -6,32 +7,178 @@ namespace Engine.Input;
 /// <summary>
 /// Takes raw pointers and keys from the window or a script, finds what they hit, and delivers events in order.
 /// </summary>
-public sealed class InputSystem
+public sealed partial class InputSystem
 {
+    private readonly GameHost _host;
     private readonly InputQueue _queue = new();
+    private readonly TouchList _touches = new();
+    private readonly List<Pointer> _pointers = [];
+    private readonly HitTester _hits;
+    private readonly PointerRouter _router;
+    private bool _enabled = true;
+    private long _seenDraws;
+
+    internal InputSystem(GameHost host)
+    {
+        _host = host;
+        _hits = new HitTester(host.Stage);
+        _router = new PointerRouter(_hits);
+    }
 
     /// <summary>Where the window or a script hands in what the player does.</summary>
     public IInputFeed Feed => _queue;
 
-    /// <summary>Given by the window; in memory without one.</summary>
-    public IClipboard Clipboard { get; set; } = new MemoryClipboard();
+    /// <summary>The frame's touches, the held mouse among them, in the order in which they began.</summary>
+    public IReadOnlyList<Touch> Touches => _touches.All;
 
-    /// <summary>Given by the window; null without one.</summary>
-    public ITextInput? TextInput { get; set; }
+    /// <summary>False switches all events off; held pointers are cancelled. <see cref="Touches"/> go on.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
 
-    /// <summary>Pointers that are down in this frame, the mouse among them.</summary>
-    public IReadOnlyList<Touch> Touches => throw new NotImplementedException();
-
-    /// <summary>False switches all pointer events off; held pointers are cancelled.</summary>
-    public bool Enabled { get; set; } = true;
-
-    /// <summary>Escape, or the back key: the topmost listener added last gets it first and answers whether it took it.</summary>
-    public List<Func<bool>> BackHandlers { get; } = [];
+            _enabled = value;
+            if (!value)
+                LetGo();
+        }
+    }
 
     /// <summary>The topmost node that the pointer would hit, or null.</summary>
-    public Node? HitTest(Vector2 position) => throw new NotImplementedException();
+    public Node? HitTest(Vector2 position)
+    {
+        _host.Layout.Run();
+        return _hits.Find(position);
+    }
+
+    /// <summary>The node under the mouse or a finger, or null.</summary>
+    public Node? NodeUnder(int pointerId) => _pointers.Find(pointer => pointer.Id == pointerId)?.Hit;
 
     internal void Dispatch()
     {
+        _touches.BeginFrame();
+        foreach (var pointer in _pointers)
+            _router.DropLost(pointer);
+        var count = _queue.Count;
+        var handled = 0;
+        while (handled < count && !MustWait(_queue[handled]))
+            Handle(_queue[handled++]);
+        _queue.Remove(handled);
+        LookAgain();
     }
+
+    /// <summary>Forgets who held what: the run of the game has ended.</summary>
+    internal void Clear()
+    {
+        _pointers.Clear();
+        BackHandlers.Clear();
+        KeyHandlers.Clear();
+        _enabled = true;
+    }
+
+    // Press and release in one frame would hide the touch from everybody who only looks once a frame.
+    private bool MustWait(in RawInput input) =>
+        input.Kind is RawKind.Pressed or RawKind.Released or RawKind.Cancelled && _touches.HasTurned(input.Id);
+
+    private void Handle(in RawInput input)
+    {
+        _host.Layout.Run();
+        switch (input.Kind)
+        {
+            case RawKind.MouseLeft:
+                MouseLeft(Find(0, isMouse: true));
+                break;
+            case RawKind.Wheel:
+                Wheel(Find(0, isMouse: true), input);
+                break;
+            case <= RawKind.Cancelled:
+                HandlePointer(Find(input.Id, input.IsMouse), input);
+                break;
+            default:
+                HandleKeys(input);
+                break;
+        }
+    }
+
+    private void HandlePointer(Pointer pointer, in RawInput input)
+    {
+        var position = input.Kind == RawKind.Cancelled ? pointer.Position : input.Position;
+        _touches.Set(pointer, PhaseOf(input.Kind), position);
+        if (!_enabled)
+            pointer.Position = position;
+        else
+            Route(pointer, input.Kind, position);
+    }
+
+    private void Route(Pointer pointer, RawKind kind, Vector2 position)
+    {
+        _router.DropLost(pointer);
+        pointer.IsPresent |= pointer.IsMouse;
+        if (kind == RawKind.Moved)
+            _router.Move(pointer, position);
+        else if (kind == RawKind.Pressed && !pointer.IsDown)
+            _router.Press(pointer, position);
+        else if (kind == RawKind.Released && pointer.IsDown)
+            _router.Release(pointer, position);
+        else if (kind == RawKind.Cancelled && pointer.IsDown)
+            _router.Cancel(pointer);
+    }
+
+    private void MouseLeft(Pointer mouse)
+    {
+        mouse.IsPresent = mouse.IsDown;
+        _router.Look(mouse);
+    }
+
+    private void Wheel(Pointer mouse, in RawInput input)
+    {
+        if (!_enabled)
+            return;
+
+        if (mouse.Position != input.Position)
+            _router.Move(mouse, input.Position);
+        _router.Wheel(_hits.Find(input.Position), PointerRouter.Event(mouse, scroll: input.Turn));
+    }
+
+    // What lies under a resting mouse changes when the picture does.
+    private void LookAgain()
+    {
+        if (!_enabled || _seenDraws == _host.Renderer.DrawCount)
+            return;
+
+        _seenDraws = _host.Renderer.DrawCount;
+        foreach (var pointer in _pointers)
+            if (pointer.IsPresent)
+                _router.Look(pointer);
+    }
+
+    private void LetGo()
+    {
+        foreach (var pointer in _pointers)
+        {
+            pointer.IsPresent = false;
+            _router.Cancel(pointer);
+        }
+    }
+
+    private Pointer Find(int id, bool isMouse)
+    {
+        foreach (var pointer in _pointers)
+            if (pointer.Id == id && pointer.IsMouse == isMouse)
+                return pointer;
+
+        var added = new Pointer(id, isMouse);
+        _pointers.Add(added);
+        return added;
+    }
+
+    private static TouchPhase PhaseOf(RawKind kind) => kind switch
+    {
+        RawKind.Pressed => TouchPhase.Began,
+        RawKind.Released => TouchPhase.Ended,
+        RawKind.Cancelled => TouchPhase.Cancelled,
+        _ => TouchPhase.Moved,
+    };
 }

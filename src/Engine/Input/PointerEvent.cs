@@ -38,13 +38,19 @@ public interface IPointerUp
     void OnPointerUp(PointerEvent e);
 }
 
-/// <summary>Down and up on the same handler, without a drag taken by somebody else in between.</summary>
+/// <summary>
+/// Down and up on the same handler, without a drag taken by somebody else in between. Where a child has taken the down,
+/// its parents get no click.
+/// </summary>
 public interface IPointerClick
 {
     void OnPointerClick(PointerEvent e);
 }
 
-/// <summary>The press ended without an up: the node was disabled or destroyed, or a drag was taken by somebody else.</summary>
+/// <summary>
+/// The press ended without an up: the node was disabled or destroyed, or a drag was taken by somebody else. Reaches
+/// destroyed components too.
+/// </summary>
 public interface IPointerCancel
 {
     void OnPointerCancel(PointerEvent e);
@@ -66,9 +72,17 @@ public interface IBeginDrag
     void OnBeginDrag(PointerEvent e);
 }
 
+/// <summary>Every movement of a drag, and the one that began it.</summary>
 public interface IDrag
 {
     void OnDrag(PointerEvent e);
+}
+
+/// <summary>Refuses drags, so that a row inside a page leaves the other direction to the page.</summary>
+public interface IDragChoice
+{
+    /// <param name="way">From the press to the pointer.</param>
+    bool TakesDrag(Vector2 way);
 }
 
 public interface IEndDrag

@@ -11,5 +11,5 @@ public enum TouchPhase
     Cancelled,
 }
 
-/// <summary>A pointer that is down in this frame; the mouse counts as a touch.</summary>
+/// <summary>A pointer that is down, or was lifted in this frame; the held mouse counts as a touch.</summary>
 public readonly record struct Touch(int Id, TouchPhase Phase, Vector2 Position, bool IsMouse);

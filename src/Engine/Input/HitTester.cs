@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scene;
+
+namespace Engine.Input;
+
+/// <summary>
+/// Finds the topmost graphic that catches the pointer. Walks the stage against the drawing order: the last child first,
+/// children before their parents; a graphic on a higher canvas beats all below.
+/// </summary>
+internal sealed class HitTester(Stage stage)
+{
+    private Vector2 _point;
+    private Node? _found;
+    private (int Order, int Local) _foundLayer;
+
+    /// <summary>What a parent hands down.</summary>
+    private record struct Inherited((int Order, int Local) Layer, bool Catches, bool Masked);
+
+    public Node? Find(Vector2 point)
+    {
+        _point = point;
+        _found = null;
+        Walk(stage.Root, new Inherited((0, 0), Catches: true, Masked: false));
+        var found = _found;
+        _found = null;
+        return found;
+    }
+
+    private void Walk(Node node, Inherited above)
+    {
+        if (!node.ActiveSelf || node.Rect.CurrentWorld.GetDeterminant() == 0)
+            return;
+
+        var components = (List<Component>)node.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i].Enabled)
+                TakeOver(components[i], ref above);
+
+        var children = (List<Node>)node.Children;
+        for (var i = children.Count - 1; i >= 0; i--)
+            Walk(children[i], above);
+
+        if (above.Catches && IsAboveFound(above.Layer) && Catches(node, components, above.Masked))
+            (_found, _foundLayer) = (node, above.Layer);
+    }
+
+    private static void TakeOver(Component component, ref Inherited above)
+    {
+        if (component is CanvasGroup group)
+            above.Catches = group.BlocksRaycasts && (above.Catches || group.IgnoreParentGroups);
+        else if (component is Canvas canvas)
+            above.Layer = canvas.Local ? (above.Layer.Order, canvas.SortingOrder) : (canvas.SortingOrder, 0);
+    }
+
+    private bool IsAboveFound((int, int) layer) => _found == null || layer.CompareTo(_foundLayer) > 0;
+
+    private bool Catches(Node node, List<Component> components, bool masked)
+    {
+        var caught = false;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].Enabled)
+                continue;
+            if (components[i] is IHitFilter filter && !filter.Catches(_point))
+                return false;
+            if (components[i] is Graphic { RaycastTarget: true } graphic && !(masked && graphic.Maskable))
+                caught |= IsInside(node, graphic.HitPadding);
+        }
+
+        return caught;
+    }
+
+    private bool IsInside(Node node, float padding)
+    {
+        if (!node.Rect.TryWorldToLocal(_point, out var local))
+            return false;
+
+        var (min, size) = node.Rect.LocalBounds;
+        var max = min + size;
+        return local.X >= min.X - padding && local.Y >= min.Y - padding &&
+            local.X <= max.X + padding && local.Y <= max.Y + padding;
+    }
+}
