@@ -45,9 +45,11 @@ internal sealed class HitTester(Stage stage)
             (_found, _foundLayer) = (node, above.Layer);
     }
 
-    private static void TakeOver(Component component, ref Inherited above)
+    private void TakeOver(Component component, ref Inherited above)
     {
-        if (component is CanvasGroup group)
+        if (component is Mask mask)
+            above.Masked |= !mask.Contains(_point);
+        else if (component is CanvasGroup group)
             above.Catches = group.BlocksRaycasts && (above.Catches || group.IgnoreParentGroups);
         else if (component is Canvas canvas)
             above.Layer = canvas.Local ? (above.Layer.Order, canvas.SortingOrder) : (canvas.SortingOrder, 0);

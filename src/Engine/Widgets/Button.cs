@@ -1,23 +1,18 @@
+using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Input;
 using Engine.Scene;
 
 namespace Engine.Widgets;
 
-public enum ButtonState
-{
-    Normal,
-    Highlighted,
-    Pressed,
-    Selected,
-    Disabled,
-}
-
 /// <summary>
 /// Something to press. How it looks in each state is up to who listens to <see cref="StateChanged"/>.
 /// </summary>
-public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPointerCancel, IPointerEnter, IPointerExit
+public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPointerCancel, IPointerEnter, IPointerExit, IGroupMember
 {
     private bool _interactable = true;
+    private bool _held;
+    private bool _hovered;
 
     /// <summary>Runs before the listeners added in code; belongs to the layout and survives <see cref="RemoveListeners"/>.</summary>
     public Action? AuthoredClick { get; set; }
@@ -43,7 +38,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
     }
 
     /// <summary>Own flag and all canvas groups above allow clicks.</summary>
-    public bool IsInteractable => throw new NotImplementedException();
+    public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Node);
 
     public void RemoveListeners() => Clicked = null;
 
@@ -53,21 +48,76 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
         if (!IsActiveAndEnabled || !IsInteractable)
             return;
 
-        AuthoredClick?.Invoke();
-        Clicked?.Invoke();
+        Run(AuthoredClick);
+        Run(Clicked);
     }
 
     public virtual void OnPointerClick(PointerEvent e) => Click();
 
-    public virtual void OnPointerDown(PointerEvent e) => throw new NotImplementedException();
+    public virtual void OnPointerDown(PointerEvent e) => SetHeld(true);
 
-    public virtual void OnPointerUp(PointerEvent e) => throw new NotImplementedException();
+    public virtual void OnPointerUp(PointerEvent e) => SetHeld(false);
 
-    public virtual void OnPointerCancel(PointerEvent e) => throw new NotImplementedException();
+    public virtual void OnPointerCancel(PointerEvent e) => SetHeld(false);
 
-    public virtual void OnPointerEnter(PointerEvent e) => throw new NotImplementedException();
+    public virtual void OnPointerEnter(PointerEvent e) => SetHovered(true);
 
-    public virtual void OnPointerExit(PointerEvent e) => throw new NotImplementedException();
+    public virtual void OnPointerExit(PointerEvent e) => SetHovered(false);
 
-    protected void RefreshLook(bool instant) => StateChanged?.Invoke(State, instant);
+    public void OnGroupChanged() => RefreshLook(instant: false);
+
+    protected override void OnEnabled() => RefreshLook(instant: true);
+
+    protected override void OnDisabled()
+    {
+        _held = _hovered = false;
+        RefreshLook(instant: true);
+    }
+
+    protected void RefreshLook(bool instant)
+    {
+        var state = FindState();
+        if (state == State)
+            return;
+
+        State = state;
+        StateChanged?.Invoke(state, instant);
+    }
+
+    private ButtonState FindState()
+    {
+        if (!IsInteractable)
+            return ButtonState.Disabled;
+        if (_held && _hovered)
+            return ButtonState.Pressed;
+
+        return _hovered ? ButtonState.Highlighted : ButtonState.Normal;
+    }
+
+    private void SetHeld(bool held)
+    {
+        _held = held;
+        RefreshLook(instant: false);
+    }
+
+    private void SetHovered(bool hovered)
+    {
+        _hovered = hovered;
+        RefreshLook(instant: false);
+    }
+
+    private void Run(Action? listeners)
+    {
+        foreach (var listener in listeners?.GetInvocationList() ?? [])
+        {
+            try
+            {
+                ((Action)listener)();
+            }
+            catch (Exception exception)
+            {
+                GameHost.Report(exception, this);
+            }
+        }
+    }
 }
