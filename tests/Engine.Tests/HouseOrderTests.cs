@@ -1,0 +1,97 @@
+using System.Text.RegularExpressions;
+
+namespace Engine.Tests;
+
+/// <summary>Keeps the arrows of the house: Numora → Tolvane → Engine, and no circles between the folders of one project.</summary>
+public sealed partial class HouseOrderTests
+{
+    private static readonly string[] Order = ["Engine", "Tolvane", "Numora"];
+
+    /// <summary>Arrows that close a circle and may stay. Add none without need: a type in the wrong folder is the usual cause.</summary>
+    private static readonly string[] KnownCircles =
+    [
+        "Engine.* -> Engine.Hosting", // the running game, which everything is reached from
+        "Engine.Layout -> Engine.Scene",
+        "Engine.Timing -> Engine.Scene",
+    ];
+
+    private static readonly string Source = FindSource();
+
+    [Fact]
+    public void No_project_knows_the_ones_above_it()
+    {
+        var wrong = Directory.EnumerateFiles(Source, "*.cs*", SearchOption.AllDirectories)
+            .Where(IsOurs)
+            .SelectMany(file => ReferencesOf(file).Where(other => Level(other) > Level(ProjectOf(file))).Select(other => $"{Path.GetRelativePath(Source, file)} -> {other}"));
+
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void Folders_of_one_project_form_no_circle()
+    {
+        var arrows = Directory.EnumerateFiles(Source, "*.cs", SearchOption.AllDirectories)
+            .Where(IsOurs)
+            .SelectMany(ArrowsOf)
+            .Distinct()
+            .Where(arrow => !IsKnown(arrow))
+            .ToLookup(arrow => arrow.From, arrow => arrow.To);
+
+        Assert.Empty(arrows.Select(from => FindCircle(from.Key, arrows)).OfType<string>());
+    }
+
+    private static IEnumerable<string> ReferencesOf(string file) =>
+        (file.EndsWith(".csproj", StringComparison.Ordinal) ? ProjectReference() : Using()).Matches(File.ReadAllText(file))
+        .Select(match => match.Groups["project"].Value);
+
+    private static IEnumerable<(string From, string To)> ArrowsOf(string file)
+    {
+        var parts = Path.GetRelativePath(Source, file).Split(Path.DirectorySeparatorChar);
+        if (parts.Length < 3)
+            return [];
+
+        return Using().Matches(File.ReadAllText(file))
+            .Where(match => match.Groups["project"].Value == parts[0] && match.Groups["folder"].Value is { Length: > 0 } folder && folder != parts[1])
+            .Select(match => ($"{parts[0]}.{parts[1]}", $"{parts[0]}.{match.Groups["folder"].Value}"));
+    }
+
+    private static bool IsKnown((string From, string To) arrow) =>
+        KnownCircles.Contains($"{arrow.From} -> {arrow.To}") || KnownCircles.Contains($"{arrow.From.Split('.')[0]}.* -> {arrow.To}");
+
+    /// <summary>The shortest way from the folder back to itself, or null.</summary>
+    private static string? FindCircle(string start, ILookup<string, string> arrows)
+    {
+        var ways = new Queue<string[]>([[start]]);
+        var seen = new HashSet<string>();
+        while (ways.TryDequeue(out var way))
+            foreach (var next in arrows[way[^1]])
+            {
+                if (next == start)
+                    return string.Join(" -> ", [.. way, start]);
+                if (seen.Add(next))
+                    ways.Enqueue([.. way, next]);
+            }
+
+        return null;
+    }
+
+    private static int Level(string project) => Array.IndexOf(Order, project);
+
+    private static string ProjectOf(string file) => Path.GetRelativePath(Source, file).Split(Path.DirectorySeparatorChar)[0];
+
+    private static bool IsOurs(string file) => !Path.GetRelativePath(Source, file).Split(Path.DirectorySeparatorChar).Intersect(["bin", "obj"]).Any();
+
+    private static string FindSource()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder!.FullName, "Numora.slnx")))
+            folder = folder.Parent;
+        return Path.Combine(folder.FullName, "src");
+    }
+
+    [GeneratedRegex(@"^\s*(?:global\s+)?using\s+(?:static\s+)?(?:\w+\s*=\s*)?(?<project>Engine|Tolvane|Numora)\b(?:\.(?<folder>\w+))?", RegexOptions.Multiline)]
+    private static partial Regex Using();
+
+    [GeneratedRegex("<ProjectReference Include=\"[^\"]*/(?<project>\\w+)\\.csproj\"")]
+    private static partial Regex ProjectReference();
+}
