@@ -1,49 +1,69 @@
+using Engine.Scene;
+using Engine.Timing;
+
 namespace Tolvane.Screens;
 
-/// <summary>What is on top.</summary>
+/// <summary>What is on top. Without a manager, or before the first screen, nothing is.</summary>
 public sealed partial class ScreenManager
 {
-    public ZumScreen? CurrentScreen => throw new NotImplementedException();
+    private const string NoScreen = "loading";
+
+    private ZumScreen? _currentZumScreen;
+
+    public ZumScreen? CurrentScreen => _currentZumScreen.Alive() ? _currentZumScreen : null;
+
+    private static IEnumerable<ZumScreen> OpenPopups =>
+        _instance?.CurrentScreen?.Popups.Where(popup => popup.Alive()) ?? [];
+
+    private static ImportantPopupSceneBehaviour? ImportantLayer => _instance?._importantPopupSceneBehaviour;
 
     /// <summary>The class name of the current screen, or "loading": the host screen of tracking rows.</summary>
-    public static string GetCurrentScreen() => throw new NotImplementedException();
+    public static string GetCurrentScreen() => GetTopScreenType()?.Name ?? NoScreen;
 
-    public static ZumScreen? GetTopScreen() => throw new NotImplementedException();
+    public static ZumScreen? GetTopScreen() => _instance?.CurrentScreen;
 
-    public static Type? GetTopScreenType() => throw new NotImplementedException();
+    public static Type? GetTopScreenType() => GetTopScreen()?.GetType();
 
-    public static bool IsTopScreenOfType(Type type) => throw new NotImplementedException();
+    public static bool IsTopScreenOfType(Type type) => GetTopScreenType() == type;
 
-    public static ZumScreen? GetTopScreenOrPopup() => throw new NotImplementedException();
+    public static ZumScreen? GetTopScreenOrPopup() =>
+        GetTopScreen() is { } screen ? ImportantLayer?.GetIfAnyOpen() ?? OpenPopups.LastOrDefault() ?? screen : null;
 
-    public static Type? GetTopScreenOrPopupType() => throw new NotImplementedException();
+    public static Type? GetTopScreenOrPopupType() => GetTopScreenOrPopup()?.GetType();
 
-    public static bool IsAnyPopupOpen() => throw new NotImplementedException();
+    public static bool IsAnyPopupOpen() => GetPopupIfAnyOpen() != null;
 
-    public static bool IsPopupOpen(Type type) => throw new NotImplementedException();
+    public static bool IsPopupOpen(Type type) => GetPopupIfOpen(type) != null;
 
-    public static ZumScreen? GetPopupIfOpen(Type type) => throw new NotImplementedException();
+    public static ZumScreen? GetPopupIfOpen(Type type) =>
+        ImportantLayer?.GetIfOpen(type) ?? OpenPopups.FirstOrDefault(popup => popup.GetType() == type);
 
     /// <summary>The first important popup, else the earliest opened one of the current screen.</summary>
-    public static ZumScreen? GetPopupIfAnyOpen() => throw new NotImplementedException();
+    public static ZumScreen? GetPopupIfAnyOpen() => ImportantLayer?.GetIfAnyOpen() ?? OpenPopups.FirstOrDefault();
 
-    public static Task WaitForAllPopupsToClose() => throw new NotImplementedException();
+    /// <summary>Waits for the open popups, oldest first, and for those that open meanwhile.</summary>
+    public static async Task WaitForAllPopupsToClose()
+    {
+        while (GetPopupIfAnyOpen() is { } popup)
+        {
+            await popup.AwaitableZumScreenClose();
+            // One that is closed and still listed must not keep the frame from going on.
+            if (GetPopupIfAnyOpen() == popup) await Delay.Frame();
+        }
+    }
 
-    public static void CloseAllPopups() => throw new NotImplementedException();
+    public static void CloseAllPopups()
+    {
+        foreach (var popup in OpenPopups.Reverse().ToList()) popup.Close();
+    }
 
-    public static bool IsImportantPopup(Type type) => throw new NotImplementedException();
+    public static bool IsImportantPopup(Type type) => _instance?._asset?.ImportantPopups.Contains(type) == true;
+
+    public static bool ShouldKeepInMemory(ZumScreen screen) => screen.KeepInMemory;
 
     /// <summary>How often the type was opened since the installation.</summary>
-    public long GetLifetimeScreenSeenCount(Type type) => throw new NotImplementedException();
+    public long GetLifetimeScreenSeenCount(Type type) => _screenManagerFileHandler?.GetScreenCount(type) ?? 0;
 
     /// <summary>How often the type was opened since the program started.</summary>
-    public long GetSessionScreenSeenCount(Type type) => throw new NotImplementedException();
-
-    /// <summary>A short notice over the screens; durations in seconds.</summary>
-    public Task ShowToaster(
-        string message,
-        float animInDuration = 0.2f,
-        float toasterStayDuration = 5,
-        float animOutDuration = 0.2f,
-        string featureName = "") => throw new NotImplementedException();
+    public long GetSessionScreenSeenCount(Type type) => _screenManagerFileHandler?.GetScreenSessionCount(type) ?? 0;
 }

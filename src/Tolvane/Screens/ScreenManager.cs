@@ -1,3 +1,4 @@
+using Tolvane.Common;
 using Tolvane.Core;
 
 namespace Tolvane.Screens;
@@ -8,21 +9,48 @@ namespace Tolvane.Screens;
 /// </summary>
 public sealed partial class ScreenManager : BaseManager
 {
+    private static ScreenManager? _instance;
+
     /// <summary>Opens a screen without waiting; a failure is logged.</summary>
     public static void OpenScreen<T>(ZumScreenData? screenData = null)
-        where T : ZumScreen => throw new NotImplementedException();
+        where T : ZumScreen =>
+        OpenScreenAsync<T>(screenData).FireAndForgetSafeAsync(Dudodu.Instance);
 
-    public static Task<OpenedScreenData<T>> OpenScreenAsync<T>(ZumScreenData? screenData = null)
-        where T : ZumScreen => throw new NotImplementedException();
+    /// <summary>
+    /// Screens open one after the other. While one opens, a second call for the same type answers with the first.
+    /// </summary>
+    public static async Task<OpenedScreenData<T>> OpenScreenAsync<T>(ZumScreenData? screenData = null)
+        where T : ZumScreen
+    {
+        var screen = await Require().OpenScreenInternal(typeof(T), screenData);
+        return new OpenedScreenData<T>((T)screen, screen.Tcs);
+    }
 
     /// <summary>Opens a popup without waiting; with <paramref name="minimizeRest"/> the open ones make way until it closes.</summary>
     public static void OpenPopup<T>(ZumScreenData? screenData = null, bool minimizeRest = false)
-        where T : ZumScreen => throw new NotImplementedException();
+        where T : ZumScreen =>
+        OpenPopupAsync<T>(screenData, minimizeRest).FireAndForgetSafeAsync(Dudodu.Instance);
 
     /// <summary>Null while there is no screen manager.</summary>
-    public static Task<OpenedScreenData<T>?> OpenPopupAsync<T>(ZumScreenData? screenData = null, bool minimizeRest = false)
-        where T : ZumScreen => throw new NotImplementedException();
+    public static async Task<OpenedScreenData<T>?> OpenPopupAsync<T>(ZumScreenData? screenData = null, bool minimizeRest = false)
+        where T : ZumScreen
+    {
+        if (_instance == null) return null;
 
-    public static Task<OpenedScreenData<ZumScreen>?> OpenPopupByTypeAsync(
-        Type type, ZumScreenData? screenData, bool minimizeRest = false) => throw new NotImplementedException();
+        var popup = await _instance.OpenPopupInternal(typeof(T), screenData, minimizeRest);
+        return new OpenedScreenData<T>((T)popup, popup.Tcs);
+    }
+
+    /// <summary>As <see cref="OpenPopupAsync{T}"/>, for a type that is known only at run time.</summary>
+    public static async Task<OpenedScreenData<ZumScreen>?> OpenPopupByTypeAsync(
+        Type type, ZumScreenData? screenData, bool minimizeRest = false)
+    {
+        if (_instance == null) return null;
+
+        var popup = await _instance.OpenPopupInternal(type, screenData, minimizeRest);
+        return new OpenedScreenData<ZumScreen>(popup, popup.Tcs);
+    }
+
+    private static ScreenManager Require() =>
+        _instance ?? throw new InvalidOperationException("The screen manager has not started yet.");
 }

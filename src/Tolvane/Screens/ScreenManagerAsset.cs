@@ -1,9 +1,10 @@
 using Engine.Scene;
+using Tolvane.Assets;
 
 namespace Tolvane.Screens;
 
 /// <summary>Which content holds each screen, what is loaded ahead, and which popups lie above everything.</summary>
-public sealed class ScreenManagerAsset
+public sealed class ScreenManagerAsset : VelkoAsset
 {
     private Dictionary<Type, string>? _screenManagerDictionary;
 
@@ -14,6 +15,9 @@ public sealed class ScreenManagerAsset
 
     /// <summary>These open in the layer above all screens, and also while no screen exists.</summary>
     public List<Type> ImportantPopups { get; init; } = [];
+
+    /// <summary>Opens where another screen cannot be set up.</summary>
+    public Type? HomeScreen { get; init; }
 
     /// <summary>Keep room for the ad banner on every screen, shown or not.</summary>
     public bool LeaveBannerSpace { get; init; }

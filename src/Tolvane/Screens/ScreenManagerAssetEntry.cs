@@ -1,3 +1,6 @@
+using Engine.Content;
+using Engine.Scene;
+
 namespace Tolvane.Screens;
 
 /// <summary>One screen or popup type and the content that builds it.</summary>
@@ -6,4 +9,12 @@ namespace Tolvane.Screens;
 public sealed record ScreenManagerAssetEntry(Type ScreenType, string Template)
 {
     public string Label => ScreenType.Name;
+
+    /// <summary>Makes a layout known to the content under the name of its screen.</summary>
+    public static ScreenManagerAssetEntry Register(IContentSystem content, ITemplate template)
+    {
+        var key = $"Screens/{template.ComponentType.Name}";
+        content.Register(key, template);
+        return new ScreenManagerAssetEntry(template.ComponentType, key);
+    }
 }

@@ -1,28 +1,168 @@
+using Engine.Scene;
+using Engine.Timing;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Tracking;
+
 namespace Tolvane.Screens;
 
 /// <summary>The life of one showing.</summary>
 public abstract partial class ZumScreen
 {
-    public void Show(ZumScreenData? screenData, ScreenAnimationType anim = ScreenAnimationType.None) =>
-        throw new NotImplementedException();
+    /// <summary>After this time a close is finished, whether the outro has called back or not.</summary>
+    private const float CloseDeadline = 0.5f;
 
-    /// <summary>Starts to close; a second call while it closes does nothing.</summary>
-    public void Close(ScreenAnimationType anim = ScreenAnimationType.None) => throw new NotImplementedException();
+    private ScreenManager? _screenManager;
+    private bool _isClosing;
+
+    /// <summary>True from the start of a close until the next showing.</summary>
+    internal bool IsClosing => _isClosing;
+
+    /// <summary>Shown, and not yet completely closed.</summary>
+    internal bool IsOpen => Tcs is { Task.IsCompleted: false };
+
+    public void Show(ZumScreenData? screenData, ScreenAnimationType anim = ScreenAnimationType.None)
+    {
+        _isClosing = false;
+        Tcs = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        _screenManager = DependencyProvider.TryGetInstance<ScreenManager>();
+        ScreenData = screenData;
+        try
+        {
+            Initialize(screenData);
+            IntroAnimation(OnIntroEnded, anim);
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            // Half a screen would hold the input, and whoever waits for its end, for ever.
+            _screenManager?.GiveUp(this);
+        }
+    }
+
+    /// <summary>Starts to close; a second call does nothing until the next showing.</summary>
+    public void Close(ScreenAnimationType anim = ScreenAnimationType.None)
+    {
+        if (_isClosing) return;
+
+        _isClosing = true;
+        Container?.StopInput();
+        Guarded(ClosePopups);
+        Guarded(DoBeforeClose);
+        Guarded(() => ScreenData?.OnCloseCallback?.Invoke());
+        PlayOutro(anim);
+    }
 
     /// <summary>Ends when the present showing has closed.</summary>
-    public Task AwaitableZumScreenClose() => throw new NotImplementedException();
+    public Task AwaitableZumScreenClose()
+    {
+        if (Tcs != null) return Tcs.Task;
 
-    /// <summary>Plays the entry transition and calls back at its end.</summary>
-    public virtual void IntroAnimation(Action? callback, ScreenAnimationType animationType) =>
-        throw new NotImplementedException();
-
-    /// <summary>Plays the exit transition and calls back at its end.</summary>
-    public virtual void OutroAnimation(Action? callback, ScreenAnimationType animationType) =>
-        throw new NotImplementedException();
-
-    /// <summary>Finishes a close: the list of popups, tracking, signals, and those who wait.</summary>
-    public virtual void DoAfterClose() => throw new NotImplementedException();
+        Dudodu.LogException($"tcs was null: {GetType().Name}");
+        return Task.CompletedTask;
+    }
 
     /// <summary>Waits for the outro, at most 500 ms, then finishes the close.</summary>
-    public virtual Task AwaitableDoAfterClose(TaskCompletionSource<bool> tcs) => throw new NotImplementedException();
+    public virtual async Task AwaitableDoAfterClose(TaskCompletionSource<bool> tcs)
+    {
+        await Task.WhenAny(tcs.Task, Delay.Real(CloseDeadline));
+        DoAfterClose();
+    }
+
+    /// <summary>Finishes a close: the parent's list, tracking and signals; then those who wait go on.</summary>
+    public virtual void DoAfterClose()
+    {
+        try
+        {
+            if (Parent.Alive()) LeaveParent(Parent);
+            else LeaveAlone();
+        }
+        finally
+        {
+            if (Tcs?.TrySetResult(true) == false)
+            {
+                Dudodu.Log($"{GetType()}");
+                Dudodu.LogException("Unable to set result in ZumScreen.DoAfterClose");
+            }
+        }
+    }
+
+    private static void Guarded(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    private void OnIntroEnded()
+    {
+        if (_isClosing) return;
+
+        PostShow();
+        IsIntroCompleted = true;
+    }
+
+    private void ClosePopups()
+    {
+        for (var i = Popups.Count - 1; i >= 0; i--)
+            if (i < Popups.Count && Popups[i].Alive()) Popups[i].Close();
+    }
+
+    private void PlayOutro(ScreenAnimationType anim)
+    {
+        try
+        {
+            var outro = new TaskCompletionSource<bool>();
+            OutroAnimation(() => OnOutroEnded(outro), anim);
+            AwaitableDoAfterClose(outro).FireAndForgetSafeAsync(Dudodu.Instance);
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            DestroyHolder();
+            DoAfterClose();
+        }
+    }
+
+    private void OnOutroEnded(TaskCompletionSource<bool> outro)
+    {
+        if (!IsImportantPopup && ScreenManager.ShouldKeepInMemory(this)) _screenManager?.Park(this);
+        DestroyHolder();
+        outro.TrySetResult(true);
+    }
+
+    private void DestroyHolder()
+    {
+        if (Container.Alive()) Container.Node.Destroy();
+    }
+
+    private void LeaveParent(ZumScreen parent)
+    {
+        parent.Popups.Remove(this);
+        if (!parent.IsClosing) BringBackMinimised(parent);
+        Track.AddTracking("screen", parent.GetType().Name, "close", GetType().Name, "popup");
+        if (parent.Node.ActiveInHierarchy)
+            DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new PopupClosedSignal(GetType(), parent.GetType()));
+    }
+
+    private void LeaveAlone()
+    {
+        _screenManager?.ForgetImportant(this);
+        Track.AddTracking("screen", c: "close", o: GetType().Name);
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ScreenClosedSignal(GetType()));
+    }
+
+    private static void BringBackMinimised(ZumScreen parent)
+    {
+        var minimised = parent.Popups.FindLast(popup => popup.Container.Alive() && !popup.Container.Node.ActiveSelf);
+        if (minimised == null) return;
+
+        minimised.Container!.Node.SetActive(true);
+        minimised.IntroAnimation(null, minimised.ScreenAnimationType);
+    }
 }

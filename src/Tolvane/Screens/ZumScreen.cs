@@ -56,4 +56,14 @@ public abstract partial class ZumScreen : Component
     public virtual void DoBeforeClose()
     {
     }
+
+    /// <summary>
+    /// Escape or the back key was pressed while this is on top. Answers whether that is dealt with. A popup closes;
+    /// one that needs an answer, and a screen with a way back, decide for themselves.
+    /// </summary>
+    protected internal virtual bool GoBack()
+    {
+        if (Parent.Alive()) Close();
+        return Parent != null || IsImportantPopup;
+    }
 }

@@ -1,11 +1,17 @@
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Scene;
+using Tolvane.Common;
+using Tolvane.Core;
 
 namespace Tolvane.Screens;
 
 /// <summary>Wraps one shown screen: holders for its two parts, room for banner and safe area, groups to fade.</summary>
 public sealed class ZumScreenContainer : Component
 {
+    private SignalBus? _signalBus;
+
     public required Node BgContainer { get; init; }
 
     public required Node ContentContainer { get; init; }
@@ -19,4 +25,76 @@ public sealed class ZumScreenContainer : Component
     public required CanvasGroup BgCanvasGroup { get; init; }
 
     public required CanvasGroup ContentCanvasGroup { get; init; }
+
+    /// <summary>Off, except while the screen closes.</summary>
+    public required CanvasGroup InputGuard { get; init; }
+
+    public static ZumScreenContainer Build()
+    {
+        var node = Filling("Container", null);
+        var background = Filling("Background", node);
+        var notch = Filling("SafeArea", node);
+        var banner = Filling("BannerRoom", notch);
+        var content = Filling("Content", banner);
+        return node.Add(new ZumScreenContainer
+        {
+            BgContainer = background,
+            ContentContainer = content,
+            BannerContainer = banner,
+            NotchEffectedContainer = notch,
+            BgCanvasGroup = GroupOff(background),
+            ContentCanvasGroup = GroupOff(content),
+            InputGuard = GroupOff(node),
+        });
+    }
+
+    public void SetScreen(ZumScreen screen)
+    {
+        screen.Node.SetParent(Node);
+        Hold(screen.BgToReParent, BgContainer);
+        Hold(screen.ContentToReParent, ContentContainer);
+        if (DependencyProvider.TryGetInstance<ScreenManager>()?.BannerSpace is { } banner)
+            DoOnBannerToggled(new OnBannerToggled(banner.IsBannerShown));
+        NotchEffectedContainer.Rect.AdjustToNotch();
+    }
+
+    public void DoOnBannerToggled(OnBannerToggled data)
+    {
+        var manager = DependencyProvider.TryGetInstance<ScreenManager>();
+        if (manager?.BannerSpace is { } banner) BannerContainer.Rect.MakeRoom(banner, data.State || manager.ShouldLeaveBannerSpace());
+    }
+
+    /// <summary>The buttons of a screen that goes away are dead, so that a second tap does not do its work twice.</summary>
+    internal void StopInput()
+    {
+        InputGuard.Interactable = false;
+        InputGuard.Enabled = true;
+    }
+
+    internal void SwitchGroupsOff() => BgCanvasGroup.Enabled = ContentCanvasGroup.Enabled = false;
+
+    protected override void OnCreated()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<OnBannerToggled>(DoOnBannerToggled);
+    }
+
+    protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(DoOnBannerToggled);
+
+    private static Node Filling(string name, Node? parent)
+    {
+        var node = new Node(name, parent);
+        node.Rect.Fill();
+        return node;
+    }
+
+    private static CanvasGroup GroupOff(Node node) => node.Add<CanvasGroup>(group => group.Enabled = false);
+
+    private static void Hold(Node? part, Node holder)
+    {
+        if (!part.Alive()) return;
+
+        part.SetParent(holder);
+        part.Rect.Fill();
+    }
 }

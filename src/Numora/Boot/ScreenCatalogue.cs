@@ -1,0 +1,25 @@
+using Engine.Content;
+using Engine.Scene;
+using Tolvane.Screens;
+
+namespace Numora.Boot;
+
+/// <summary>Every screen and popup of the game with its layout. One that is missing here cannot be opened.</summary>
+internal static class ScreenCatalogue
+{
+    /// <summary>By class name.</summary>
+    private static IEnumerable<ITemplate> Screens =>
+    [
+    ];
+
+    /// <summary>Opened when there may be no screen yet, and above everything.</summary>
+    private static List<Type> ImportantPopups =>
+    [
+    ];
+
+    public static ScreenManagerAsset Register(IContentSystem content) => new()
+    {
+        MapAssetReferences = [.. Screens.Select(template => ScreenManagerAssetEntry.Register(content, template))],
+        ImportantPopups = ImportantPopups,
+    };
+}

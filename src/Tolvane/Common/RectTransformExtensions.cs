@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Layout;
+
+namespace Tolvane.Common;
+
+public static class RectTransformExtensions
+{
+    /// <summary>Keeps a rectangle that spans the screen clear of notches and bars.</summary>
+    public static void AdjustToNotch(this Rect2D rect)
+    {
+        var insets = GameHost.Require().Stage.SafeInsets;
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = Vector2.One;
+        rect.OffsetMin = new Vector2(insets.X, insets.W);
+        rect.OffsetMax = new Vector2(-insets.Z, -insets.Y);
+    }
+}

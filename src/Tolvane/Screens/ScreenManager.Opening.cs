@@ -1,0 +1,178 @@
+using Engine.Scene;
+using Engine.Timing;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Tracking;
+
+namespace Tolvane.Screens;
+
+/// <summary>From a type to a screen that is shown.</summary>
+public sealed partial class ScreenManager
+{
+    /// <summary>Open popups have this long to make way for another one.</summary>
+    private const float MinimiseDeadline = 0.5f;
+
+    private readonly Dictionary<Type, ZumScreen> _screensInMemory = [];
+    private (Type? Type, Task Task) _latestOpen = (null, Task.CompletedTask);
+
+    internal Task<ZumScreen> OpenScreenInternal(Type type, ZumScreenData? screenData)
+    {
+        if (_latestOpen.Type == type && !_latestOpen.Task.IsCompleted) return (Task<ZumScreen>)_latestOpen.Task;
+
+        Track.AddTracking("screen", _currentZumScreen.Alive() ? _currentZumScreen.GetType().Name : "", "view", type.Name);
+        var former = _latestOpen.Task;
+        var opened = new TaskCompletionSource<ZumScreen>(TaskCreationOptions.RunContinuationsAsynchronously);
+        // Known as under way before it starts: what the new screen opens in turn comes after it.
+        _latestOpen = (type, opened.Task);
+        OpenAfter(former, opened, type, screenData).FireAndForgetSafeAsync(Dudodu.Instance);
+        return opened.Task;
+    }
+
+    internal async Task<ZumScreen> OpenPopupInternal(Type type, ZumScreenData? screenData, bool minimizeRest)
+    {
+        var popup = await GetInstance(type);
+        if (IsImportantPopup(type) || !HasScreenForPopups()) ShowImportant(popup, screenData);
+        else await ShowPopup(popup, screenData, minimizeRest);
+        Count(type);
+        return popup;
+    }
+
+    /// <summary>The screen could not be set up: a popup goes, a screen makes way for the home screen.</summary>
+    internal void GiveUp(ZumScreen screen)
+    {
+        if (screen != _currentZumScreen) screen.Close();
+        else if (_asset?.HomeScreen is { } home && home != screen.GetType())
+            OpenScreenInternal(home, null).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private async Task OpenAfter(Task former, TaskCompletionSource<ZumScreen> opened, Type type, ZumScreenData? data)
+    {
+        if (!former.IsCompleted) await Task.WhenAny(former);
+        try
+        {
+            var screen = await GetInstance(type);
+            ReplaceCurrent(screen, data);
+            opened.SetResult(screen);
+        }
+        catch (Exception exception)
+        {
+            opened.TrySetException(exception);
+        }
+    }
+
+    private void ReplaceCurrent(ZumScreen screen, ZumScreenData? data)
+    {
+        var type = screen.GetType();
+        var previous = _currentZumScreen.Alive() && _currentZumScreen != screen ? _currentZumScreen : null;
+        previous?.Close(Footer?.GetScreenCloseAnimationType(previous.GetType(), type) ?? ScreenAnimationType.None);
+        ShowScreen(screen, data, previous?.GetType());
+        Count(type);
+    }
+
+    /// <summary>A parked instance, once its last showing is over, or a new one.</summary>
+    private async Task<ZumScreen> GetInstance(Type type)
+    {
+        if (_screensInMemory.GetValueOrDefault(type) is { } kept && kept.Alive())
+        {
+            if (!kept.IsOpen) return kept;
+
+            kept.Close();
+            await kept.AwaitableZumScreenClose();
+            if (kept.Alive()) return kept;
+        }
+
+        return Create(await LoadTemplate(type));
+    }
+
+    private ZumScreen Create(ITemplate template)
+    {
+        var screen = (ZumScreen)template.Create(null, active: false);
+        if (ShouldKeepInMemory(screen)) _screensInMemory[screen.GetType()] = screen;
+        return screen;
+    }
+
+    private void ShowScreen(ZumScreen screen, ZumScreenData? data, Type? previous)
+    {
+        var type = screen.GetType();
+        Host.ContainerizeScreen(screen);
+        _currentZumScreen = screen;
+        if (Footer?.IsFooterScreen(type) == true)
+        {
+            ShowFooter(Footer, screen).FireAndForgetSafeAsync(Dudodu.Instance);
+            Host.SetFooterAsLastChild();
+        }
+
+        screen.Show(data, Footer?.GetScreenOpenAnimationType(type, previous) ?? ScreenAnimationType.None);
+        Guarded(() => _signalBus?.Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
+    }
+
+    private async Task ShowPopup(ZumScreen popup, ZumScreenData? data, bool minimizeRest)
+    {
+        Host.ContainerizeScreen(popup);
+        if (minimizeRest) await MinimiseRest(popup);
+
+        var screen = _currentZumScreen!;
+        Track.AddTracking("screen", screen.GetType().Name, "view", popup.GetType().Name, "popup");
+        popup.Parent = screen;
+        screen.Popups.Add(popup);
+        popup.Show(data);
+    }
+
+    private void ShowImportant(ZumScreen popup, ZumScreenData? data)
+    {
+        _importantPopupSceneBehaviour!.Containerize(popup);
+        popup.Show(data);
+    }
+
+    private async Task MinimiseRest(ZumScreen popup)
+    {
+        var rest = _currentZumScreen!.Popups.Where(open => open.Container.Alive() && open.Container.Node.ActiveSelf).ToList();
+        if (rest.Count == 0) return;
+
+        popup.Container!.Node.Rect.Scale = 0;
+        var minimising = new Minimising(rest);
+        await Task.WhenAny(minimising.Task, Delay.Real(MinimiseDeadline));
+        minimising.End();
+        popup.Container.Node.Rect.Scale = 1;
+        popup.Container.Node.SetLast();
+    }
+
+    private async Task ShowFooter(IScreenFooter footer, ZumScreen screen)
+    {
+        if (footer.ShouldInstantiateFooter) await (_footerCreation ??= CreateFooter(footer));
+        footer.SetFooterState(true);
+        Host.OnBannerToggled(new OnBannerToggled(BannerSpace?.IsBannerShown == true));
+        Host.ResetPreferredSize();
+        footer.ToggleFeatureByScreen(screen);
+    }
+
+    private async Task CreateFooter(IScreenFooter footer)
+    {
+        try
+        {
+            await footer.CreateFooter(Host);
+        }
+        catch
+        {
+            _footerCreation = null;
+            throw;
+        }
+    }
+
+    /// <summary>A popup needs a living screen below it that is not about to go.</summary>
+    private bool HasScreenForPopups() => _currentZumScreen is { IsClosing: false } && _currentZumScreen.Alive();
+
+    private void Count(Type type) => Guarded(() => _screenManagerFileHandler!.IncrementScreenCount(type));
+
+    private static void Guarded(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+}

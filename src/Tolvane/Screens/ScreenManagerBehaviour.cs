@@ -1,0 +1,154 @@
+using Engine.Drawing;
+using Engine.Hosting;
+using Engine.Layout;
+using Engine.Scene;
+using Tolvane.Common;
+using Tolvane.Core;
+
+namespace Tolvane.Screens;
+
+/// <summary>
+/// The tree in which all screens live: their containers and the footer side by side, then banner strip and toaster
+/// above them, and the place where kept screens wait.
+/// </summary>
+public sealed class ScreenManagerBehaviour : Component
+{
+    private SignalBus? _signalBus;
+
+    /// <summary>Containers lie here, the newest in front; the footer's holder moves among them.</summary>
+    public required Node ScreensContainer { get; init; }
+
+    /// <summary>In front of the tab screens only: what opens later covers the bar.</summary>
+    public required Node FooterObjectContainer { get; init; }
+
+    /// <summary>Switched off; kept screens wait here for their next showing.</summary>
+    public required Node MemoryContainer { get; init; }
+
+    public required Node ToasterContainer { get; init; }
+
+    /// <summary>The strip behind the banner.</summary>
+    public required Node BannerBgRectNode { get; init; }
+
+    /// <summary>What the banner leaves of the safe area.</summary>
+    public required Node BannerContainer { get; init; }
+
+    public required Node NotchRect { get; init; }
+
+    /// <summary>Canvas units at the lower edge that safe area, banner and footer take.</summary>
+    public float BottomInset { get; private set; }
+
+    private static ScreenManager? Manager => DependencyProvider.TryGetInstance<ScreenManager>();
+
+    public static ScreenManagerBehaviour Build()
+    {
+        var node = new Node("ScreenManagerBehaviour");
+        node.Rect.Fill();
+        var notch = Filling("SafeArea", node);
+        var screens = Filling("Screens", node);
+        var host = new ScreenManagerBehaviour
+        {
+            NotchRect = notch,
+            BannerContainer = Filling("BannerRoom", notch),
+            ScreensContainer = screens,
+            FooterObjectContainer = Filling("Footer", screens),
+            BannerBgRectNode = Filling("BannerStrip", node),
+            ToasterContainer = Filling("Toasters", node),
+            MemoryContainer = Filling("Memory", node),
+        };
+        host.FooterObjectContainer.SetActive(false);
+        host.MemoryContainer.SetActive(false);
+        return node.Add(host);
+    }
+
+    /// <summary>Wraps the screen and puts it in front of all others.</summary>
+    public void ContainerizeScreen(ZumScreen screen)
+    {
+        var container = ZumScreenContainer.Build();
+        container.Node.Name = $"{screen.Node.Name}_container";
+        container.Node.SetParent(ScreensContainer);
+        screen.Container = container;
+        screen.Node.SetActive(true);
+        container.SetScreen(screen);
+    }
+
+    public void SetFooterAsLastChild() => FooterObjectContainer.SetLast();
+
+    /// <summary>Takes a closed screen out of its container, whole, to wait for its next showing.</summary>
+    public void Park(ZumScreen screen)
+    {
+        screen.Node.SetActive(false);
+        screen.Node.SetParent(MemoryContainer);
+        screen.BgToReParent?.SetParent(screen.Node);
+        screen.ContentToReParent?.SetParent(screen.Node);
+    }
+
+    public void ClearMemory()
+    {
+        for (var i = MemoryContainer.ChildCount - 1; i >= 0; i--) MemoryContainer.Children[i].Destroy();
+    }
+
+    public void OnBannerToggled(OnBannerToggled data)
+    {
+        if (Manager is not { BannerSpace: { } banner } manager) return;
+
+        SetBannerBgRect(banner);
+        BannerContainer.Rect.MakeRoom(banner, data.State || manager.ShouldLeaveBannerSpace());
+        if (manager.ShouldLeaveBannerSpace()) ShowAlternative(manager, !data.State);
+        ResetPreferredSize();
+    }
+
+    public void ResetPreferredSize()
+    {
+        var footer = Manager?.Footer;
+        BottomInset = NotchRect.Rect.OffsetMin.Y + BannerContainer.Rect.OffsetMin.Y
+            + (footer is { ShouldInstantiateFooter: true } ? footer.FooterHeight : 0);
+    }
+
+    public void Dispose()
+    {
+        if (Node.Alive()) Node.Destroy();
+    }
+
+    protected override void OnCreated()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<OnBannerToggled>(OnBannerToggled);
+        GameHost.Require().Stage.Resized += FitToSafeArea;
+        FitToSafeArea();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _signalBus?.Unregister<OnBannerToggled>(OnBannerToggled);
+        if (GameHost.Current is { } game) game.Stage.Resized -= FitToSafeArea;
+    }
+
+    private static Node Filling(string name, Node parent)
+    {
+        var node = new Node(name, parent);
+        node.Rect.Fill();
+        return node;
+    }
+
+    private void FitToSafeArea()
+    {
+        NotchRect.Rect.AdjustToNotch();
+        foreach (var child in ScreensContainer.Children) child.Get<ZumScreenContainer>()?.NotchEffectedContainer.Rect.AdjustToNotch();
+        ResetPreferredSize();
+    }
+
+    private void SetBannerBgRect(IBannerSpace banner)
+    {
+        var insets = GameHost.Require().Stage.SafeInsets;
+        if (banner.GetBannerPosition() == AdPosition.TOP) BannerBgRectNode.Rect.TopStrip(0, banner.GetBannerHeight() + insets.Y);
+        else BannerBgRectNode.Rect.BottomStrip(0, banner.GetBannerHeight() + insets.W);
+    }
+
+    private void ShowAlternative(ScreenManager manager, bool shown)
+    {
+        if (manager.GetBannerAlternative() is not { } template) return;
+
+        if (!manager.CurrentBannerAlternative.Alive()) manager.SetCurrentBannerAlternative(template.Create(BannerBgRectNode));
+        manager.CurrentBannerAlternative!.SetBannerStatus(shown);
+    }
+}
