@@ -1,56 +1,49 @@
 using System.Diagnostics;
 using Engine.Hosting;
+using Engine.Hosting.Headless;
 using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Data;
 
 namespace Tolvane.Tests;
 
-/// <summary>A game without window whose clock and frames move only when told to.</summary>
+/// <summary>A game without window whose clock and frames move only when told to, and whose process-wide state ends with it.</summary>
 internal sealed class GameRun : IDisposable
 {
-    private const double FrameSeconds = 1 / 64.0;
-
     public GameRun(string start = "2026-03-05T12:00:00+00:00", string zone = "UTC")
     {
-        Time = new ManualTime(DateTimeOffset.Parse(start), TimeZoneInfo.FindSystemTimeZoneById(zone));
-        Folder = Directory.CreateTempSubdirectory("numora-test-").FullName;
-        Host = new GameHost(new HostOptions { Time = Time, Headless = true, DataFolder = Folder, Errors = Errors });
+        Headless = new HeadlessGame(
+            new HeadlessOptions { Start = DateTimeOffset.Parse(start), Zone = TimeZoneInfo.FindSystemTimeZoneById(zone) });
         JsonDefaults.Apply();
-        Reports = new RecordedReports();
         Dudodu.CrashReporter = Reports;
     }
 
-    public ManualTime Time { get; }
+    public HeadlessGame Headless { get; }
 
-    public GameHost Host { get; }
+    public ManualTime Time => Headless.Time;
 
-    public string Folder { get; }
+    public GameHost Host => Headless.Host;
+
+    public string Folder => Headless.DataFolder;
 
     /// <summary>What was told to the logger.</summary>
-    public RecordedReports Reports { get; }
+    public RecordedReports Reports { get; } = new();
 
     /// <summary>What nobody caught.</summary>
-    public RecordedErrors Errors { get; } = new();
+    public RecordedErrors Errors => Headless.Errors;
 
-    public void Frame(double seconds = FrameSeconds)
-    {
-        Time.Advance(seconds);
-        Host.Step(seconds);
-    }
+    public void Frame(double seconds = HeadlessGame.FrameSeconds) => Headless.Step(seconds);
 
-    public void Advance(double seconds, double frame = FrameSeconds)
+    /// <param name="seconds">Game time.</param>
+    /// <param name="frame">Length of each frame; long ones make a long time short.</param>
+    public void Advance(double seconds, double frame = HeadlessGame.FrameSeconds)
     {
-        for (var left = seconds; left > 0; left -= frame) Frame(frame);
+        for (var left = seconds; left > 0.000001; left -= frame) Frame(frame);
     }
 
     /// <summary>Steps frames until the work is done; what fails there fails here.</summary>
-    public void Finish(Task work, int mostFrames = 10000)
-    {
-        for (var frame = 0; !work.IsCompleted && frame < mostFrames; frame++) Frame();
-        Assert.True(work.IsCompleted, "The work does not end.");
-        work.GetAwaiter().GetResult();
-    }
+    public void Finish(Task work) => Headless.Finish(work);
 
     /// <summary>For work outside the game, such as files and sockets: lets real time pass, but no game time.</summary>
     public void Wait(Task work)
@@ -74,10 +67,10 @@ internal sealed class GameRun : IDisposable
     public void Dispose()
     {
         DependencyProvider.UnBindAllInstances();
+        SaveFile.DropAllUnwritten();
         BootDependencyEvents.Clear();
         BootDependencyEvents.ShouldRestartGame = false;
-        Host.Dispose();
+        Headless.Dispose();
         Dudodu.CrashReporter = null;
-        Directory.Delete(Folder, recursive: true);
     }
 }

@@ -49,8 +49,8 @@ public abstract class CountDownEvent : ITimedEvent
     {
         if (!_useUnscaledDeltaTime) return;
         var now = CommonUtil.GetCurrentTimestamp();
-        if (paused) _appPauseTime = now;
-        else SecondsPassed += now - _appPauseTime;
+        if (!paused && _appPauseTime > 0) SecondsPassed += now - _appPauseTime;
+        _appPauseTime = paused ? now : 0;
     }
 
     public virtual void IncrementTimeViaCheats(long seconds) => SecondsPassed += seconds;

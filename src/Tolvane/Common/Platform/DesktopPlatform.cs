@@ -57,6 +57,10 @@ public sealed class DesktopPlatform : INativePlatform
 
     public string GetInternetSource() => NetworkInterface.GetIsNetworkAvailable() ? "wifi" : "unknown";
 
+    public long GetMemoryInMegabytes() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (1024 * 1024);
+
+    public int GetRefreshRate() => 60;
+
     public void ShowToast(string longText) => Dudodu.Log(longText);
 
     private static string ReadCountry()

@@ -28,5 +28,10 @@ public interface INativePlatform
 
     string GetInternetSource();
 
+    long GetMemoryInMegabytes();
+
+    /// <summary>Frames a second that the screen shows.</summary>
+    int GetRefreshRate();
+
     void ShowToast(string longText);
 }

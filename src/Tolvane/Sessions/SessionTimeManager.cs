@@ -1,0 +1,82 @@
+using Engine.Hosting;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Players;
+using Tolvane.Screens;
+using Tolvane.Timing;
+
+namespace Tolvane.Sessions;
+
+/// <summary>The time manager of the game: keeps the sessions and drives the periodic duties of the library.</summary>
+public sealed class SessionTimeManager : TimeManager
+{
+    private readonly TimeSpentInGameFileHandler _file = new();
+    private CommonDataHandler? _commonDataHandler;
+    private UserDataHandler? _userDataHandler;
+    private SessionKeeper? _sessions;
+    private long _secondsPassed;
+
+    public override List<Type> Dependencies { get; } = [typeof(CommonDataHandler), typeof(UserDataHandler), typeof(ScreenManager)];
+
+    public override long SecondsSinceGameStart => _secondsPassed;
+
+    public override long GetSessionStartTime() => _sessions?.SessionStartTime ?? 0;
+
+    public override long GetTimeSpentInGame() => _file.DataModifier.TimeSpentInGame;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _commonDataHandler = dependencies.Get<CommonDataHandler>();
+        _userDataHandler = dependencies.Get<UserDataHandler>();
+    }
+
+    public override async Task Initialize()
+    {
+        await _file.AsyncLoadDataAndRegisterHandler();
+        _secondsPassed = GetTimeSpentInGame();
+        BeginSessions();
+        AttachDuties();
+    }
+
+    public override void Dispose()
+    {
+        GameHost.Require().Life.PauseChanged -= OnPauseChanged;
+        _file.GoingToBackground = null;
+        _file.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>
+    /// Going to the background is heard from the save file, just before it is saved: whoever kills the game there
+    /// leaves a complete record.
+    /// </summary>
+    private void BeginSessions()
+    {
+        _sessions = new SessionKeeper(_file, _userDataHandler);
+        _sessions.ComeBack();
+        _file.GoingToBackground = GoToBackground;
+        GameHost.Require().Life.PauseChanged += OnPauseChanged;
+    }
+
+    private void AttachDuties()
+    {
+        if (_commonDataHandler != null) AttachTimedEvent(new DataSavePeriodicEvent(_commonDataHandler, _secondsPassed));
+        AttachTimedEvent(new TrackSendPeriodicEvent(_secondsPassed));
+        AttachTimedEvent(new TimeSpentInGamePeriodicEvent(_file, _secondsPassed));
+        AttachTimedEvent(DayChangeCountDownEvent.UntilMidnight(this));
+    }
+
+    private void GoToBackground()
+    {
+        _sessions!.GoToBackground();
+        NotifyPaused(true);
+    }
+
+    private void OnPauseChanged(bool paused)
+    {
+        if (paused) return;
+        _sessions!.ComeBack();
+        NotifyPaused(false);
+    }
+}

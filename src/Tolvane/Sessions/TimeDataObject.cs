@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+
+namespace Tolvane.Sessions;
+
+/// <summary>Times are Unix seconds of the device.</summary>
+public sealed class TimeDataObject : DataObject
+{
+    /// <summary>Seconds over all runs.</summary>
+    [JsonProperty("tsig")]
+    public long TimeSpentInGame { get; set; }
+
+    /// <summary>0 while no session is open.</summary>
+    [JsonProperty("ss")]
+    public long SessionStartTime { get; set; }
+
+    /// <summary>When the game went to the background, 0 while it is in front.</summary>
+    [JsonProperty("lpt")]
+    public long LastPauseTime { get; set; }
+
+    /// <summary>The last sign of life of a session.</summary>
+    [JsonProperty("lput")]
+    public long LastPeriodicUpdateTime { get; set; }
+}
