@@ -1,5 +1,3 @@
-using Engine.Scene;
-
 namespace Engine.Layout;
 
 /// <summary>Tells a group how large a node wants to be; -1 leaves a value to the next source.</summary>
@@ -16,8 +14,9 @@ public interface ILayoutElement
 }
 
 /// <summary>
-/// Places its children (a group) or sizes its own node (a fitter). Called parents first, horizontally, then the same
-/// vertically, since heights of texts follow from their widths.
+/// Sizes its own node by its content (a fitter, children first) or places its children (a group, parents first). Called
+/// for a whole chain horizontally, then the same vertically, since heights of texts follow from their widths. Must not
+/// change anything else.
 /// </summary>
 public interface ILayoutController
 {

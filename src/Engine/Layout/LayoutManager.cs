@@ -7,18 +7,18 @@ namespace Engine.Layout;
 /// The one owner of layout. Keeps the roots whose groups or fitters are out of date and lays them out from the root
 /// down: once a frame before drawing, or earlier when something that depends on them is read.
 /// </summary>
-public sealed class LayoutManager
+public sealed partial class LayoutManager
 {
     private const int MostPasses = 8;
 
     private readonly List<Node> _dirty = [];
-    private readonly List<Node> _resized = [];
-    private bool _running;
+    private int _pending;
+    private Node? _current;
 
     /// <summary>Layout roots laid out since the start; an idle screen adds none.</summary>
     public long LayoutCount { get; private set; }
 
-    internal bool IsDirty => _dirty.Count > 0 || _resized.Count > 0;
+    internal bool IsDirty => _pending > 0 || _resized.Count > 0;
 
     /// <summary>Marks the node's layout, and all that its size can change, as out of date.</summary>
     public static void MarkDirty(Node? node)
@@ -27,33 +27,45 @@ public sealed class LayoutManager
             return;
 
         var root = FindRoot(node);
-        if (root == null || layout._dirty.Contains(root))
+        if (root == null || root == layout._current || root.Rect.LayoutPending)
             return;
 
+        root.Rect.LayoutPending = true;
+        layout._pending++;
         layout._dirty.Add(root);
         GameHost.Current.RequestDraw();
     }
 
-    internal static void ChildrenChanged(Node? parent) => MarkDirty(parent);
-
-    internal static void Resized(Node node)
+    /// <summary>Lays out the node's chain at once, pending or not.</summary>
+    public static void ForceRebuild(Node node)
     {
-        if (GameHost.Current?.Layout is not { } layout)
-            return;
-        if (node.Components.Count > 0)
-            layout._resized.Add(node);
-        if (Controls(node))
-            MarkDirty(node);
+        MarkDirty(node);
+        if (GameHost.Current?.Layout is { } layout && layout._current == null && FindRoot(node) is { } root)
+            layout.LayOutFromTop(root);
     }
 
-    /// <summary>Runs what the node's size and place depend on.</summary>
+    internal static void ChildrenChanged(Node? parent)
+    {
+        if (parent != null && IsGroup(parent))
+            MarkDirty(parent);
+    }
+
+    internal static void ComponentsChanged(Component component)
+    {
+        if (component is ILayoutElement or ILayoutController or ILayoutIgnorer)
+            MarkDirty(component.Node);
+    }
+
+    /// <summary>Runs what the node's size and place depend on; its own group only matters when it sizes the node too.</summary>
     internal static void Resolve(Node node)
     {
-        if (GameHost.Current?.Layout is not { } layout || layout._dirty.Count == 0 || layout._running)
+        if (GameHost.Current?.Layout is not { _pending: > 0, _current: null } layout)
             return;
-
-        while (TopmostDirty(layout, node) is { } root)
-            layout.LayOut(root);
+        if (node.Parent is { } parent)
+            while (FindTopmostPending(parent) is { } root)
+                layout.LayOut(root);
+        if (node.Rect.LayoutPending && IsFitted(node))
+            layout.LayOut(node);
     }
 
     /// <summary>Lays out everything pending, then tells the components whose rectangles changed.</summary>
@@ -63,112 +75,90 @@ public sealed class LayoutManager
         {
             if (pass == MostPasses)
             {
-                var offender = _dirty.Count > 0 ? _dirty[0] : _resized[0];
-                GameHost.Report(new InvalidOperationException($"The layout of '{offender.Path}' does not settle."), null);
-                _dirty.Clear();
-                _resized.Clear();
+                GiveUp();
                 return;
             }
 
-            foreach (var root in _dirty.ToArray())
-                if (_dirty.Contains(root))
-                    LayOut(root);
+            for (var (i, count) = (0, _dirty.Count); i < count; i++)
+                if (_dirty[i].Rect.LayoutPending)
+                    LayOutFromTop(_dirty[i]);
+            _dirty.RemoveAll(static node => !node.Rect.LayoutPending);
             TellResized();
         }
     }
 
-    /// <summary>Lays out the node's chain at once, pending or not.</summary>
-    public static void ForceRebuild(Node node)
+    private void LayOutFromTop(Node root)
     {
-        MarkDirty(node);
-        Resolve(node);
+        while (FindTopmostPending(root) is { } topmost)
+            LayOut(topmost);
     }
 
     private void LayOut(Node root)
     {
-        _dirty.Remove(root);
+        root.Rect.LayoutPending = false;
+        _pending--;
         if (root.IsDestroyed)
             return;
 
         LayoutCount++;
-        _running = true;
-        try
-        {
-            Place(root, Axis.Horizontal);
-            Place(root, Axis.Vertical);
-        }
-        finally
-        {
-            _running = false;
-        }
+        _current = root;
+        Fit(root, Axis.Horizontal);
+        Place(root, Axis.Horizontal);
+        Fit(root, Axis.Vertical);
+        Place(root, Axis.Vertical);
+        _current = null;
     }
 
+    private void GiveUp()
+    {
+        var offender = _dirty.Count > 0 ? _dirty[0] : _resized[0];
+        GameHost.Report(new InvalidOperationException($"The layout of '{offender.Path}' does not settle."), offender);
+        foreach (var node in _dirty)
+            node.Rect.LayoutPending = false;
+        _dirty.Clear();
+        _pending = 0;
+        ForgetResized();
+    }
+
+    /// <summary>Sizes that follow from the content, children first.</summary>
+    private static void Fit(Node node, Axis axis)
+    {
+        if (IsGroup(node))
+            foreach (var child in (List<Node>)node.Children)
+                Fit(child, axis);
+        foreach (var component in (List<Component>)node.Components)
+            if (component is ILayoutController and not ILayoutGroup && component.Enabled)
+                Run(component, axis);
+    }
+
+    /// <summary>Places of children, parents first.</summary>
     private static void Place(Node node, Axis axis)
     {
-        if (!node.ActiveSelf)
-            return;
-
-        var controls = false;
-        foreach (var component in node.Components)
+        var places = false;
+        foreach (var component in (List<Component>)node.Components)
         {
-            if (component is not ILayoutController controller || !component.Enabled)
+            if (component is not ILayoutGroup || !component.Enabled)
                 continue;
 
-            controls = true;
-            component.Guard(() => controller.LayOut(axis));
+            places = true;
+            Run(component, axis);
         }
 
-        if (!controls)
+        if (!places)
             return;
-        foreach (var child in node.Children)
+        foreach (var child in (List<Node>)node.Children)
             Place(child, axis);
     }
 
-    private void TellResized()
+    private static void Run(Component component, Axis axis)
     {
-        if (_resized.Count == 0)
-            return;
-
-        var changed = _resized.ToArray();
-        _resized.Clear();
-        foreach (var node in changed)
-            if (!node.IsDestroyed && node.Rect.TakeSizeChange())
-                foreach (var component in node.Components.ToArray())
-                    component.Guard(component.OnRectChanged);
-    }
-
-    private static Node? FindRoot(Node node)
-    {
-        var root = Controls(node) ? node : null;
-        for (var parent = node.Parent; parent != null && IsGroup(parent); parent = parent.Parent)
-            root = parent;
-        return root;
-    }
-
-    private static Node? TopmostDirty(LayoutManager layout, Node node)
-    {
-        Node? found = null;
-        for (var current = node; current != null; current = current.Parent)
-            if (layout._dirty.Contains(current))
-                found = current;
-        return found;
-    }
-
-    private static bool Controls(Node node)
-    {
-        foreach (var component in node.Components)
-            if (component is ILayoutController && component.Enabled)
-                return true;
-
-        return false;
-    }
-
-    private static bool IsGroup(Node node)
-    {
-        foreach (var component in node.Components)
-            if (component is ILayoutGroup && component.Enabled)
-                return true;
-
-        return false;
+        try
+        {
+            ((ILayoutController)component).LayOut(axis);
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, component);
+        }
     }
 }

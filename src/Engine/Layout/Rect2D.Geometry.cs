@@ -115,9 +115,7 @@ public sealed partial class Rect2D
     /// <summary>True once for each real change of the size, since the last call.</summary>
     internal bool TakeSizeChange()
     {
-        const float tolerance = 0.01f;
-        var difference = Vector2.Abs(CurrentSize - _toldSize);
-        if (difference.X < tolerance && difference.Y < tolerance)
+        if (IsClose(CurrentSize.X, _toldSize.X) && IsClose(CurrentSize.Y, _toldSize.Y))
             return false;
 
         _toldSize = CurrentSize;

@@ -92,8 +92,9 @@ public sealed partial class Rect2D
     public void SetPivotWithoutMoving(Vector2 pivot)
     {
         var shift = (pivot - _pivot) * Size * new Vector2(_scale.X, _scale.Y);
+        var place = LocalPosition + new Vector3(Vector2.Transform(shift, Matrix3x2.CreateRotation(float.DegreesToRadians(_rotation))), 0);
         Pivot = pivot;
-        AnchoredPosition += Vector2.Transform(shift, Matrix3x2.CreateRotation(float.DegreesToRadians(_rotation)));
+        LocalPosition = place;
     }
 
     /// <summary>Share of width and height, from the lower left corner.</summary>

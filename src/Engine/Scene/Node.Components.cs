@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Layout;
 
 namespace Engine.Scene;
 
@@ -15,6 +16,7 @@ public sealed partial class Node
         component.Attach(this);
         _components.Add(component);
         setup?.Invoke(component);
+        LayoutManager.ComponentsChanged(component);
         component.RefreshState();
         return component;
     }
@@ -75,7 +77,11 @@ public sealed partial class Node
         return null;
     }
 
-    internal void Detach(Component component) => _components.Remove(component);
+    internal void Detach(Component component)
+    {
+        _components.Remove(component);
+        LayoutManager.ComponentsChanged(component);
+    }
 
     private void Collect<T>(List<T> found, bool inactive) where T : class
     {

@@ -172,6 +172,8 @@ public sealed partial class Node : EngineObject
             return;
 
         ActiveInHierarchy = active;
+        if (active)
+            LayoutManager.Activated(this);
         GameHost.Current?.RequestDraw();
         // Callbacks may add, move or destroy: walk copies, and stop when the state has turned meanwhile.
         foreach (var component in _components.ToArray())
