@@ -16,7 +16,7 @@ public sealed partial class GameHost
 
     public Renderer Renderer { get; } = new();
 
-    public Fonts Fonts => field ??= new Fonts(Path.Combine(ContentFolder, "font"));
+    public Fonts Fonts => field ??= new Fonts(Path.Combine(ContentFolder, "font"), Path.Combine(ContentFolder, "art"));
 
     public AudioMixer Audio { get; } = new();
 

@@ -1,150 +1,182 @@
-using System.Numerics;
 using Engine.Drawing;
+using Engine.Layout;
 using SkiaSharp;
 
 namespace Engine.Typography;
 
-public enum FontWeight
-{
-    SemiBold,
-    Bold,
-    ExtraBold,
-}
-
-public enum HorizontalAlign
-{
-    Left,
-    Centre,
-    Right,
-
-    /// <summary>The middle of the ink, not of the advance: for numbers on tiles.</summary>
-    InkCentre,
-}
-
-public enum VerticalAlign
-{
-    Top,
-
-    /// <summary>Centred on the capitals of the lines.</summary>
-    Middle,
-    Bottom,
-}
-
-public enum Overflow
-{
-    Visible,
-    Ellipsis,
-}
-
 /// <summary>
-/// One text. Rich text knows &lt;color=#RRGGBB&gt;, &lt;size=n&gt;, &lt;b&gt;, &lt;i&gt; and &lt;sprite=n&gt;. The shaped text is kept until the
+/// One text. Rich text knows &lt;color=#RRGGBB&gt;, &lt;size=n&gt;, &lt;b&gt;, &lt;i&gt;, &lt;br&gt; and &lt;sprite=n&gt;. The shaped text is kept until the
 /// string, font or width changes; colour does not reshape it.
 /// </summary>
-public partial class TextLabel : Graphic
+public sealed partial class TextLabel : Graphic
 {
     private string _text = "";
+    private FontWeight _weight = FontWeight.ExtraBold;
+    private bool _proportionalFigures;
+    private bool _richText = true;
+    private float _fontSize = 40;
+    private bool _autoSize;
+    private float _minFontSize = 32;
+    private float _characterSpacing;
+    private float _lineSpacing = 1.3f;
+    private float _stretch = 1;
+    private bool _wrap = true;
+    private Overflow _overflow;
+    private HorizontalAlign _align = HorizontalAlign.Centre;
+    private VerticalAlign _verticalAlign = VerticalAlign.Middle;
+    private float _outlineWidth;
+    private SKColor _outlineColour = SKColors.Black;
+    private float _outlineDrop;
+
+    /// <summary>Text, font or another property that changes the shape has been set.</summary>
+    public event Action<TextLabel>? Changed;
 
     /// <summary>The raw text, shown as it stands.</summary>
     public string Text
     {
         get => _text;
-        set
-        {
-            if (_text == value)
-                return;
-
-            _text = value;
-            Reshape();
-        }
+        set => Reshape(ref _text, value ?? "");
     }
 
-    public FontWeight Weight { get; set; } = FontWeight.ExtraBold;
-
-    /// <summary>Size in canvas units; with <see cref="AutoSize"/> the largest one.</summary>
-    public float FontSize { get; set; } = 40;
-
-    public bool AutoSize { get; set; }
-
-    public float MinFontSize { get; set; } = 32;
-
-    /// <summary>Extra space between letters in hundredths of the size.</summary>
-    public float CharacterSpacing { get; set; }
-
-    /// <summary>Distance of lines as a share of the size.</summary>
-    public float LineSpacing { get; set; } = 1.3f;
-
-    /// <summary>Widens or narrows the letters.</summary>
-    public float Stretch { get; set; } = 1;
+    public FontWeight Weight
+    {
+        get => _weight;
+        set => Reshape(ref _weight, value);
+    }
 
     /// <summary>Figures all equally wide (counters), or as they fall (beside letters).</summary>
-    public bool ProportionalFigures { get; set; }
+    public bool ProportionalFigures
+    {
+        get => _proportionalFigures;
+        set => Reshape(ref _proportionalFigures, value);
+    }
 
-    public bool RichText { get; set; } = true;
+    public bool RichText
+    {
+        get => _richText;
+        set => Reshape(ref _richText, value);
+    }
 
-    public bool Wrap { get; set; } = true;
+    /// <summary>Size in canvas units; with <see cref="AutoSize"/> the largest one.</summary>
+    public float FontSize
+    {
+        get => _fontSize;
+        set => Reset(ref _fontSize, value);
+    }
 
-    public Overflow Overflow { get; set; }
+    /// <summary>Shrinks the text, down to <see cref="MinFontSize"/>, until it fits the rectangle.</summary>
+    public bool AutoSize
+    {
+        get => _autoSize;
+        set => Reset(ref _autoSize, value);
+    }
 
-    public HorizontalAlign Align { get; set; } = HorizontalAlign.Centre;
+    public float MinFontSize
+    {
+        get => _minFontSize;
+        set => Reset(ref _minFontSize, value);
+    }
 
-    public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
+    /// <summary>Extra space between letters in hundredths of the size.</summary>
+    public float CharacterSpacing
+    {
+        get => _characterSpacing;
+        set => Reset(ref _characterSpacing, value);
+    }
+
+    /// <summary>Distance of lines as a share of the size.</summary>
+    public float LineSpacing
+    {
+        get => _lineSpacing;
+        set => Reset(ref _lineSpacing, value);
+    }
+
+    /// <summary>Widens or narrows the letters.</summary>
+    public float Stretch
+    {
+        get => _stretch;
+        set => Reset(ref _stretch, value);
+    }
+
+    public bool Wrap
+    {
+        get => _wrap;
+        set => Reset(ref _wrap, value);
+    }
+
+    public Overflow Overflow
+    {
+        get => _overflow;
+        set => Reset(ref _overflow, value);
+    }
+
+    public HorizontalAlign Align
+    {
+        get => _align;
+        set => Reset(ref _align, value);
+    }
+
+    public VerticalAlign VerticalAlign
+    {
+        get => _verticalAlign;
+        set => Reset(ref _verticalAlign, value);
+    }
 
     /// <summary>Width of the outline's stroke as a share of the size, round joins, drawn behind the text.</summary>
-    public float OutlineWidth { get; set; }
+    public float OutlineWidth
+    {
+        get => _outlineWidth;
+        set => Recolour(ref _outlineWidth, value);
+    }
 
-    public SKColor OutlineColour { get; set; } = SKColors.Black;
+    public SKColor OutlineColour
+    {
+        get => _outlineColour;
+        set => Recolour(ref _outlineColour, value);
+    }
 
     /// <summary>Shifts a second outline below the first, as a share of the size.</summary>
-    public float OutlineDrop { get; set; }
-
-    /// <summary>Text, font or another property that changes the shape has been set.</summary>
-    public event Action<TextLabel>? Changed;
-
-    /// <summary>The size the text wants within the given room; infinite room wants one line.</summary>
-    public Vector2 PreferredSize(float maxWidth = float.PositiveInfinity, float maxHeight = float.PositiveInfinity)
+    public float OutlineDrop
     {
-        using var font = new SKFont(Hosting.GameHost.Require().Fonts.Face(Weight), FontSize);
-        return new Vector2(font.MeasureText(_text), FontSize * LineSpacing);
+        get => _outlineDrop;
+        set => Recolour(ref _outlineDrop, value);
     }
 
-    public int LineCount => 1;
-
-    /// <summary>Letters as they are drawn, to move, turn, scale or fade one by one; see <see cref="TextCharacter"/>.</summary>
-    public IReadOnlyList<TextCharacter> Characters => throw new NotImplementedException();
-
-    protected internal override void Draw(in DrawContext context)
+    /// <summary>Other glyphs are needed.</summary>
+    private void Reshape<T>(ref T field, T value)
     {
-        using var font = new SKFont(Hosting.GameHost.Require().Fonts.Face(Weight), FontSize);
-        using var paint = new SKPaint { IsAntialias = true, Color = Colour.WithAlpha((byte)MathF.Round(context.Alpha * 255)) };
-        var free = context.Bounds.Width - font.MeasureText(_text);
-        var share = Align switch { HorizontalAlign.Left => 0, HorizontalAlign.Right => 1, _ => 0.5f };
-        context.Canvas.DrawText(_text, context.Bounds.Left + free * share, context.Bounds.MidY + 0.35f * FontSize, SKTextAlign.Left, font, paint);
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        _shaped = null;
+        ShapeChanged();
     }
 
-    private void Reshape()
+    /// <summary>The same glyphs need other places.</summary>
+    private void Reset<T>(ref T field, T value)
     {
-        Changed?.Invoke(this);
-        Layout.LayoutManager.MarkDirty(Node);
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        ShapeChanged();
+    }
+
+    private void Recolour<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
         Redraw();
     }
-}
 
-/// <summary>One drawn letter; setting a value redraws the text letter by letter.</summary>
-public sealed class TextCharacter
-{
-    public required char Value { get; init; }
-
-    public bool IsVisible { get; init; }
-
-    /// <summary>Middle of the letter on its baseline, in the label's local space, y up.</summary>
-    public Vector2 Baseline { get; init; }
-
-    public Vector2 Offset { get; set; }
-
-    /// <summary>Degrees, counter-clockwise, about <see cref="Baseline"/>.</summary>
-    public float Turn { get; set; }
-
-    public float Scale { get; set; } = 1;
-
-    public float Opacity { get; set; } = 1;
+    private void ShapeChanged()
+    {
+        _set = null;
+        LayoutManager.MarkDirty(Node);
+        Redraw();
+        Changed?.Invoke(this);
+    }
 }

@@ -1,0 +1,156 @@
+using Engine.Drawing;
+using Engine.Hosting;
+using SkiaSharp;
+
+namespace Engine.Typography;
+
+public sealed partial class TextLabel
+{
+    /// <summary>A broader stroke leaves pinholes in round letters, so it is drawn in three steps.</summary>
+    private const float BroadOutline = 0.2f;
+
+    private static readonly float[] Once = [1];
+    private static readonly float[] ThreeTimes = [0.47f, 0.7f, 1];
+    private static readonly SKPaint Fill = new() { IsAntialias = true };
+    private static readonly SKPaint Veil = new();
+
+    private static readonly SKPaint Stroke = new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
+    };
+
+    /// <summary>Letters may stand beyond the rectangle, and the outline around them.</summary>
+    public override float Overhang
+    {
+        get
+        {
+            var set = Set;
+            var ink = set.Ink;
+            if (ink.IsEmpty)
+                return 0;
+
+            var beyond = Math.Max(Math.Max(-ink.Left, ink.Right - _setBox.X), Math.Max(-ink.Top, ink.Bottom - _setBox.Y));
+            return Math.Max(0, beyond) + (_outlineWidth / 2 + Math.Abs(_outlineDrop)) * set.Size + LetterReach(set) + 1;
+        }
+    }
+
+    protected internal override void Draw(in DrawContext context)
+    {
+        var set = Set;
+        var canvas = context.Canvas;
+        var depth = canvas.Save();
+        canvas.Translate(context.Bounds.Left, context.Bounds.Top);
+        var alpha = context.Alpha;
+        if (_outlineWidth > 0 && alpha < 1)
+            alpha = BeginVeil(canvas, set, alpha);
+
+        if (HasChangedLetters(set))
+            DrawLetters(canvas, set, alpha, context.PixelScale);
+        else
+            Draw(canvas, set, set.Runs, set.Glyphs, alpha, context.PixelScale);
+        canvas.RestoreToCount(depth);
+    }
+
+    private bool HasChangedLetters(SetText set)
+    {
+        if (_characters.Length == 0)
+            return false;
+        if (_charactersOf != set && _charactersOf?.Plain == set.Plain)
+            ListCharacters(set);
+        if (_charactersOf != set)
+            return false;
+
+        foreach (var letter in _characters)
+            if (letter.IsChanged)
+                return true;
+        return false;
+    }
+
+    private float LetterReach(SetText set)
+    {
+        if (!HasChangedLetters(set))
+            return 0;
+
+        var reach = 0f;
+        foreach (var letter in _characters)
+            reach = Math.Max(reach, letter.Offset.Length() + Math.Max(letter.Scale, 1) * set.Size);
+        return reach;
+    }
+
+    /// <summary>Outline and letters overlap: they fade as one picture, not each through the other.</summary>
+    private float BeginVeil(SKCanvas canvas, SetText set, float alpha)
+    {
+        var reach = Overhang;
+        Veil.Color = SKColors.White.WithAlpha(ToByte(alpha));
+        canvas.SaveLayer(new SKRect(-reach, -reach, _setBox.X + reach, _setBox.Y + reach), Veil);
+        return 1;
+    }
+
+    private void DrawLetters(SKCanvas canvas, SetText set, float alpha, float pixelScale)
+    {
+        foreach (var letter in _characters)
+        {
+            if (!letter.IsVisible || letter.Opacity <= 0 || letter.Scale == 0)
+                continue;
+
+            var (start, end) = letter.Glyphs;
+            var first = set.Glyphs[start];
+            var middle = first.X + first.Glyph.Advance * first.Size * (first.Glyph.Kind == GlyphKind.Picture ? 1 : _stretch) / 2;
+            var depth = canvas.Save();
+            canvas.Translate(letter.Offset.X, -letter.Offset.Y);
+            canvas.RotateDegrees(-letter.Turn, middle, first.Y);
+            canvas.Scale(letter.Scale, letter.Scale, middle, first.Y - TextSetter.HalfCapital * first.Size);
+            Draw(canvas, set, letter.Runs(set, _stretch), set.Glyphs.AsSpan(start, end - start), alpha * letter.Opacity, pixelScale);
+            canvas.RestoreToCount(depth);
+        }
+    }
+
+    private void Draw(
+        SKCanvas canvas, SetText set, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha, float pixelScale)
+    {
+        if (_outlineWidth > 0)
+        {
+            if (_outlineDrop != 0)
+                DrawOutline(canvas, runs, alpha, set.Size, _outlineDrop * set.Size);
+            DrawOutline(canvas, runs, alpha, set.Size, 0);
+        }
+
+        foreach (var run in runs)
+        {
+            Fill.Color = Fade(run.Colour ?? Colour, alpha);
+            canvas.DrawText(run.Blob, 0, 0, Fill);
+        }
+
+        foreach (var glyph in glyphs)
+            if (glyph.Glyph.Kind == GlyphKind.Picture)
+                DrawPicture(canvas, glyph, alpha, pixelScale);
+    }
+
+    private void DrawOutline(SKCanvas canvas, TextRun[] runs, float alpha, float size, float drop)
+    {
+        Stroke.Color = Fade(_outlineColour, alpha * _outlineColour.Alpha / 255f);
+        foreach (var share in _outlineWidth > BroadOutline ? ThreeTimes : Once)
+        {
+            Stroke.StrokeWidth = _outlineWidth * share * size;
+            foreach (var run in runs)
+                canvas.DrawText(run.Blob, 0, drop, Stroke);
+        }
+    }
+
+    /// <summary>Inline pictures stand centred on the capitals.</summary>
+    private void DrawPicture(SKCanvas canvas, in PlacedGlyph glyph, float alpha, float pixelScale)
+    {
+        var side = glyph.Glyph.Advance * glyph.Size;
+        var middle = glyph.Y - TextSetter.HalfCapital * glyph.Size;
+        var picture = GameHost.Require().Fonts.Pictures.Find(glyph.Glyph.Span.Sprite, glyph.Glyph.Span.Colour ?? Colour);
+        picture?.Draw(
+            canvas, SKRect.Create(glyph.X, middle - side / 2, side, side), SKColors.White.WithAlpha(ToByte(alpha)), pixelScale);
+    }
+
+    private static SKColor Fade(SKColor colour, float alpha) => colour.WithAlpha(ToByte(alpha));
+
+    private static byte ToByte(float alpha) => (byte)MathF.Round(Math.Clamp(alpha, 0, 1) * 255);
+}
