@@ -51,7 +51,7 @@ public sealed class TextCharacter
     /// <summary>The glyphs that make the letter: from the first to before the second index.</summary>
     internal (int Start, int End) Glyphs { get; set; }
 
-    internal TextRun[] Runs(SetText set, float stretch) =>
+    internal TextRun[] Runs(TypesetText set, float stretch) =>
         _runs ??= TextSetter.MakeRuns(set.Glyphs[Glyphs.Start..Glyphs.End], stretch);
 
     internal void ForgetRuns() => _runs = null;

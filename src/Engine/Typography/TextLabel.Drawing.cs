@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Typography;
 
-public sealed partial class TextLabel
+public partial class TextLabel
 {
     /// <summary>A broader stroke leaves pinholes in round letters, so it is drawn in three steps.</summary>
     private const float BroadOutline = 0.2f;
@@ -54,7 +54,7 @@ public sealed partial class TextLabel
         canvas.RestoreToCount(depth);
     }
 
-    private bool HasChangedLetters(SetText set)
+    private bool HasChangedLetters(TypesetText set)
     {
         if (_characters.Length == 0)
             return false;
@@ -69,7 +69,7 @@ public sealed partial class TextLabel
         return false;
     }
 
-    private float LetterReach(SetText set)
+    private float LetterReach(TypesetText set)
     {
         if (!HasChangedLetters(set))
             return 0;
@@ -81,7 +81,7 @@ public sealed partial class TextLabel
     }
 
     /// <summary>Outline and letters overlap: they fade as one picture, not each through the other.</summary>
-    private float BeginVeil(SKCanvas canvas, SetText set, float alpha)
+    private float BeginVeil(SKCanvas canvas, TypesetText set, float alpha)
     {
         var reach = Overhang;
         Veil.Color = SKColors.White.WithAlpha(ToByte(alpha));
@@ -89,7 +89,7 @@ public sealed partial class TextLabel
         return 1;
     }
 
-    private void DrawLetters(SKCanvas canvas, SetText set, float alpha, float pixelScale)
+    private void DrawLetters(SKCanvas canvas, TypesetText set, float alpha, float pixelScale)
     {
         foreach (var letter in _characters)
         {
@@ -109,7 +109,7 @@ public sealed partial class TextLabel
     }
 
     private void Draw(
-        SKCanvas canvas, SetText set, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha, float pixelScale)
+        SKCanvas canvas, TypesetText set, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha, float pixelScale)
     {
         if (_outlineWidth > 0)
         {

@@ -6,14 +6,14 @@ using SkiaSharp;
 namespace Engine.Typography;
 
 /// <summary>Shaping, setting and measuring, by the code that also draws.</summary>
-public sealed partial class TextLabel : ILayoutElement
+public partial class TextLabel : ILayoutElement
 {
     private readonly List<TextLine> _measured = [];
     private ShapedText? _shaped;
-    private SetText? _set;
+    private TypesetText? _set;
     private Vector2 _setBox;
     private TextCharacter[] _characters = [];
-    private SetText? _charactersOf;
+    private TypesetText? _charactersOf;
 
     public int LineCount => Set.Lines.Count;
 
@@ -63,7 +63,7 @@ public sealed partial class TextLabel : ILayoutElement
     private ShapedText Shaped =>
         _shaped ??= TextShaper.Shape(_text, GameHost.Require().Fonts, new ShapeStyle(_weight, _proportionalFigures, _richText));
 
-    private SetText Set
+    private TypesetText Set
     {
         get
         {
@@ -79,7 +79,7 @@ public sealed partial class TextLabel : ILayoutElement
     private TextStyle Style =>
         new(_fontSize, _characterSpacing / 100, _lineSpacing, _stretch, _wrap, _overflow, _align, _verticalAlign);
 
-    private void ListCharacters(SetText set)
+    private void ListCharacters(TypesetText set)
     {
         var sameText = _charactersOf?.Plain == Shaped.Plain;
         var list = new List<TextCharacter>(set.Glyphs.Length);
@@ -98,7 +98,7 @@ public sealed partial class TextLabel : ILayoutElement
         _charactersOf = set;
     }
 
-    private void Describe(TextCharacter letter, SetText set, int start, int end)
+    private void Describe(TextCharacter letter, TypesetText set, int start, int end)
     {
         var first = set.Glyphs[start];
         var (min, size) = Node.Rect.LocalBounds;

@@ -8,7 +8,7 @@ namespace Engine.Typography;
 /// One text. Rich text knows &lt;color=#RRGGBB&gt;, &lt;size=n&gt;, &lt;b&gt;, &lt;i&gt;, &lt;br&gt; and &lt;sprite=n&gt;. The shaped text is kept until the
 /// string, font or width changes; colour does not reshape it.
 /// </summary>
-public sealed partial class TextLabel : Graphic
+public partial class TextLabel : Graphic
 {
     private string _text = "";
     private FontWeight _weight = FontWeight.ExtraBold;

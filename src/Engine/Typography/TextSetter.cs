@@ -26,13 +26,13 @@ internal sealed class TextSetter
     }
 
     /// <param name="smallest">The text shrinks down to this size to fit the box; the style's own size for none.</param>
-    public static SetText Set(ShapedText text, in TextStyle style, Vector2 box, float smallest)
+    public static TypesetText Set(ShapedText text, in TextStyle style, Vector2 box, float smallest)
     {
         var setter = new TextSetter(text, style, box);
         setter.ChooseSize(Math.Min(smallest, style.Size));
         setter.CutOverflow();
         setter.Place();
-        return new SetText
+        return new TypesetText
         {
             Plain = text.Plain,
             Size = setter._style.Size,

@@ -9,7 +9,7 @@ internal readonly record struct PlacedGlyph(ShapedGlyph Glyph, float X, float Y,
 internal readonly record struct TextRun(SKTextBlob Blob, SKColor? Colour);
 
 /// <summary>A text set into its box, kept until text, font or box change.</summary>
-internal sealed class SetText
+internal sealed class TypesetText
 {
     /// <summary>The text without tags.</summary>
     public required string Plain { get; init; }
