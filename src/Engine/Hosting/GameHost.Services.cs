@@ -22,6 +22,9 @@ public sealed partial class GameHost
 
     public IContentSystem Content { get; private set; } = null!;
 
+    /// <summary>Hears the name of every vibration that the stage's own steps ask for.</summary>
+    public Action<string>? Haptics { get; set; }
+
     internal MotionRunner Motion { get; private set; } = null!;
 
     private void BeginServices() => Motion = new MotionRunner(Clock);
