@@ -1,0 +1,23 @@
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Players;
+using Tolvane.Screens;
+
+namespace Tolvane.Consent;
+
+/// <summary>Knows what the player has agreed to. Nothing leaves the machine yet, so nothing is asked.</summary>
+public sealed class PrivacyHelper : BaseManager, IFeatureToCome
+{
+    public override List<Type> Dependencies { get; } = [typeof(DeviceDetails), typeof(CommonDataHandler), typeof(ScreenManager)];
+
+    /// <summary>The country is known as well as it will be: whether consent is needed can be decided.</summary>
+    public void OnLocationSettled()
+    {
+    }
+
+    /// <param name="action">What the consent form reports.</param>
+    /// <param name="jsonData">Its payload.</param>
+    public void OnReceiveCallback(string action, string jsonData)
+    {
+    }
+}

@@ -1,0 +1,11 @@
+using Tolvane.Core;
+
+namespace Tolvane.Contracts;
+
+/// <summary>The face of the ads for managers that start before them.</summary>
+public abstract class AdsManager : BaseManager
+{
+    public Action? OnBannerShownAction { get; set; }
+
+    public Action? OnBannerHiddenAction { get; set; }
+}
