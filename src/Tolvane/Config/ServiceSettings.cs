@@ -1,0 +1,111 @@
+using System.Text.RegularExpressions;
+using Engine.Hosting;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Tolvane.Common;
+using Tolvane.Network.Local;
+
+namespace Tolvane.Config;
+
+/// <summary>
+/// Addresses and secrets of the services around the game. They come from "services.json" in the player's data folder
+/// and, above it, from environment variables: NUMORA_TIME_SERVICE sets <see cref="TimeService"/>. Where an address is
+/// empty, the game answers for that service itself.
+/// </summary>
+public sealed partial record ServiceSettings
+{
+    private const string FileName = "services.json";
+    private const string VariablePrefix = "NUMORA_";
+
+    private static ServiceSettings? _current;
+
+    /// <summary>Read once for the process.</summary>
+    public static ServiceSettings Current
+    {
+        get => _current ??= Read(Path.Combine(GameHost.Require().DataFolder, FileName), Environment.GetEnvironmentVariable);
+        set => _current = value;
+    }
+
+    /// <summary>Answers 204 at "/generate_204" to everybody who is online.</summary>
+    public string ProbeHost { get; init; } = "";
+
+    public string TimeService { get; init; } = "";
+
+    public string TimePassword { get; init; } = "";
+
+    public string LocationService { get; init; } = "";
+
+    public string LocationPassword { get; init; } = "";
+
+    public string ContentHost { get; init; } = "";
+
+    public string TelemetryCollector { get; init; } = "";
+
+    public string CurrencyRates { get; init; } = "";
+
+    public string RemoteConfiguration { get; init; } = "";
+
+    public string Documents { get; init; } = "";
+
+    /// <summary>Together with <see cref="KeyB"/> it makes the key that signs requests.</summary>
+    public string KeyA { get; init; } = "";
+
+    public string KeyB { get; init; } = "";
+
+    /// <summary>Which configuration the remote-configuration service shall answer.</summary>
+    public string EnvironmentId { get; init; } = "00000000-0000-0000-0000-000000000000";
+
+    /// <summary>Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines.</summary>
+    public string SavedGamesFolder { get; init; } = "";
+
+    /// <summary>Store package identifiers of the games that cross-promotion knows.</summary>
+    public IReadOnlyList<string> CrossPromotionPackages { get; init; } = [];
+
+    public Uri ProbeUrl => On(ProbeHost, "generate_204");
+
+    public Uri TimeUrl => TimeService.Length > 0 ? new Uri(TimeService) : LocalBackend.Url("time");
+
+    public Uri LocationUrl => LocationService.Length > 0 ? new Uri(LocationService) : LocalBackend.Url("location");
+
+    public Uri CurrencyRatesUrl => CurrencyRates.Length > 0 ? new Uri(CurrencyRates) : LocalBackend.Url("currency-rates.json");
+
+    public Uri RemoteConfigurationUrl =>
+        RemoteConfiguration.Length > 0 ? new Uri(RemoteConfiguration) : LocalBackend.Url("remote-configuration");
+
+    public Uri TrackingUrl => On(TelemetryCollector, "tracking");
+
+    /// <param name="path">Without a leading slash.</param>
+    public Uri ContentUrl(string path) => On(ContentHost, path);
+
+    public Uri DocumentUrl(string collection, string id) =>
+        On(Documents, $"documents/{Uri.EscapeDataString(collection)}/{Uri.EscapeDataString(id)}");
+
+    internal static ServiceSettings Read(string file, Func<string, string?> variable)
+    {
+        var values = ReadFile(file);
+        foreach (var property in typeof(ServiceSettings).GetProperties().Where(property => property.CanWrite && property.PropertyType == typeof(string)))
+            if (variable(VariablePrefix + InnerCapital().Replace(property.Name, "_").ToUpperInvariant()) is { } value)
+                values[property.Name] = value;
+        return values.ToObject<ServiceSettings>()!;
+    }
+
+    private static JObject ReadFile(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? JObject.Parse(File.ReadAllText(file)) : [];
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Dudodu.LogException(exception);
+            return [];
+        }
+    }
+
+    private static Uri On(string host, string path) =>
+        host.Length > 0 ? new Uri(new Uri(host.TrimEnd('/') + "/"), path) : LocalBackend.Url(path);
+
+    /// <summary>The place before every capital but the first.</summary>
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
+    private static partial Regex InnerCapital();
+}

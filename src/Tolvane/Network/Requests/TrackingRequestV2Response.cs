@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Tolvane.Network.Requests;
+
+public sealed class TrackingRequestV2Response
+{
+    [JsonProperty("d")]
+    public string? Data { get; set; }
+
+    [JsonProperty("err")]
+    public string? Error { get; set; }
+}

@@ -1,0 +1,28 @@
+using Tolvane.Common;
+using Tolvane.Config;
+
+namespace Tolvane.Network.Requests;
+
+/// <summary>Telemetry rows as one JSON text, with callbacks.</summary>
+public sealed class TrackingWebRequest : BaseVelkoWebRequest
+{
+    public TrackingWebRequest(
+        string trackDataList,
+        Action<AuthResponseData>? onRequestSuccess,
+        Action<string>? onRequestFailed,
+        Action<string>? onRequestCompleted)
+        : base(onRequestSuccess, onRequestFailed, onRequestCompleted) =>
+        Data["trackData"] = trackDataList;
+
+    public override Uri URL => ServiceSettings.Current.TrackingUrl;
+
+    public override HTTPMethodType Method => HTTPMethodType.POST;
+
+    public override ContentTypeHeader ContentType => ContentTypeHeader.ApplicationJson;
+
+    protected override string Action => CommonConstants.ACTION_TRACK;
+
+    protected override string Controller => CommonConstants.CONTROLLER_TRACK;
+
+    public void SendTrackingWebRequest() => SendWebRequest();
+}
