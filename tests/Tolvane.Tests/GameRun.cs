@@ -53,6 +53,13 @@ internal sealed class GameRun : IDisposable
     }
 
     /// <inheritdoc cref="Wait(Task)"/>
+    public T Wait<T>(Task<T> work)
+    {
+        Wait((Task)work);
+        return work.GetAwaiter().GetResult();
+    }
+
+    /// <inheritdoc cref="Wait(Task)"/>
     public void Wait(Func<bool> condition)
     {
         var patience = Stopwatch.StartNew();
