@@ -1,16 +1,12 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Tolvane.Core;
 
 namespace Numora.Board;
 
-/// <summary>
-/// A short run of cells such as 3 + 4 = 7, evaluated strictly from left to right. Totals are single
-/// precision on purpose: 7 / 2 x 2 is 7, while 7 / 2 never matches a whole number.
-/// </summary>
+/// <summary>A short run of cells such as 3 + 4 = 7, evaluated strictly from left to right.</summary>
 internal sealed class Equation
 {
-    private const float WholeNumberTolerance = 1e-6f;
-
     private static readonly HashSet<string> Operators = ["+", "-", "*", "_"];
 
     private readonly List<Cell> _cells = [];
@@ -37,10 +33,12 @@ internal sealed class Equation
         _operators.Clear();
         _resultValue = null;
         var incomplete = PopulateEquationVariables();
-        var sum = Evaluate();
+        var sum = Arithmetic.Evaluate(CollectionsMarshal.AsSpan(_operands), CollectionsMarshal.AsSpan(_operators));
 
         DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ResultCellValueSignal(ToWholeNumber(sum), _cells[^1]));
-        _equationState = incomplete || _resultValue is null ? EquationState.Invalid : Compare(sum, _resultValue.Value);
+        _equationState = incomplete || _resultValue is not { } result ? EquationState.Invalid
+            : Arithmetic.Matches(sum, result) ? EquationState.Correct
+            : EquationState.Incorrect;
     }
 
     /// <summary>Reads operands, operators and result from the cells; true when a number is missing.</summary>
@@ -99,36 +97,5 @@ internal sealed class Equation
             _operators.RemoveAt(_operators.Count - 1);
     }
 
-    private float Evaluate()
-    {
-        if (_operands.Count == 0)
-            return 0;
-
-        float sum = _operands[0];
-        for (var k = 0; k < _operators.Count && k + 1 < _operands.Count; k++)
-            sum = Apply(_operators[k], sum, _operands[k + 1]);
-        return sum;
-    }
-
-    private static float Apply(string operation, float left, float right) => operation switch
-    {
-        "+" => left + right,
-        "-" => left - right,
-        "*" => left * right,
-        _ => left / right,
-    };
-
     private static int ToWholeNumber(float sum) => float.IsPositiveInfinity(sum) ? int.MinValue : (int)sum;
-
-    private static EquationState Compare(float sum, float result)
-    {
-        var isWhole = MathF.Abs(sum - MathF.Round(sum, MidpointRounding.ToEven)) < WholeNumberTolerance;
-        return isWhole && IsClose(sum, result) ? EquationState.Correct : EquationState.Incorrect;
-    }
-
-    private static bool IsClose(float a, float b)
-    {
-        var tolerance = MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
-        return MathF.Abs(b - a) < tolerance;
-    }
 }

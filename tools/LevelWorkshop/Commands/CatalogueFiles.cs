@@ -1,0 +1,43 @@
+using Newtonsoft.Json;
+using Numora.Board;
+
+namespace LevelWorkshop.Commands;
+
+/// <summary>Reads and writes the catalogues of the project's content folder, a level a line.</summary>
+internal static class CatalogueFiles
+{
+    public static string Folder { get; } = FindFolder();
+
+    public static List<PuzzleLevelData> Read(string key) =>
+        JsonConvert.DeserializeObject<Catalogue>(File.ReadAllText(PathOf(key)))!.Levels;
+
+    public static void Write(string key, IEnumerable<PuzzleLevelData> levels)
+    {
+        var lines = levels.Select(level => JsonConvert.SerializeObject(level));
+        Directory.CreateDirectory(Folder);
+        using var writer = new StreamWriter(PathOf(key)) { NewLine = "\n" };
+        writer.WriteLine("{\"levels\":[");
+        writer.WriteLine(string.Join(",\n", lines));
+        writer.WriteLine("]}");
+    }
+
+    private static string PathOf(string key) => Path.Combine(Folder, key + ".json");
+
+    /// <summary>Works from any folder of the project.</summary>
+    private static string FindFolder()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            var levels = Path.Combine(folder.FullName, "content", "levels");
+            if (File.Exists(Path.Combine(folder.FullName, "Numora.slnx")))
+                return levels;
+        }
+
+        throw new DirectoryNotFoundException("Run the workshop inside the project.");
+    }
+
+    private sealed class Catalogue
+    {
+        [JsonProperty("levels")] public List<PuzzleLevelData> Levels { get; set; } = [];
+    }
+}

@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using System.Globalization;
+using LevelWorkshop.Making;
+using LevelWorkshop.Plans;
+using LevelWorkshop.Puzzles;
+using LevelWorkshop.Showing;
+using LevelWorkshop.Solving;
+using Numora.Board;
+
+namespace LevelWorkshop.Commands;
+
+/// <summary>The verbs of the command line.</summary>
+internal static class Workshop
+{
+    private const string Usage = """
+        generate [SERIES|all] [SEED]             make catalogues; the same seed gives the same file
+        verify                                   check every shipped level; fails when one breaks a rule
+        stats                                    a table per series and difficulty
+        show SERIES FIRST [COUNT] [PICTURE.png]  levels as text, or many on one picture
+        swap SERIES INDEX SEED                   replace one level and keep the rest
+        """;
+
+    public static int Run(string[] args)
+    {
+        switch (args)
+        {
+            case ["generate", .. var rest]:
+                return Generate(rest.ElementAtOrDefault(0) ?? "all", Number(rest.ElementAtOrDefault(1) ?? "1"));
+            case ["show", var key, var first, .. var rest]:
+                return Show(key, Number(first), Number(rest.ElementAtOrDefault(0) ?? "1"), rest.ElementAtOrDefault(1));
+            default:
+                Console.WriteLine(Usage);
+                return 1;
+        }
+    }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static int Generate(string key, int seed)
+    {
+        foreach (var series in new AllSeries().List.Where(series => key == "all" || series.Key == key))
+        {
+            var watch = Stopwatch.StartNew();
+            CatalogueFiles.Write(series.Key, new Curator(series, seed).Make());
+            Console.WriteLine($"{series.Key}: {series.Size} levels in {watch.Elapsed.TotalSeconds:0} s");
+        }
+
+        return 0;
+    }
+
+    private static int Show(string key, int first, int count, string? picture)
+    {
+        var levels = CatalogueFiles.Read(key).Skip(first).Take(count).ToList();
+        if (picture is null)
+        {
+            levels.ForEach(level => Console.WriteLine($"{Title(level)}\n{TextPicture.Of(level)}"));
+            return 0;
+        }
+
+        var font = Path.Combine(CatalogueFiles.Folder, "..", "font", "NumoraRound-ExtraBold.ttf");
+        using var sheet = new ContactSheet(font);
+        sheet.Save(levels.Select(level => (level, Title(level))).ToList(), columns: 5, picture);
+        return 0;
+    }
+
+    private static string Title(PuzzleLevelData level)
+    {
+        var effort = CarefulPlayer.Solve(PuzzleReader.Read(level)).Effort;
+        return $"{level.LevelIndex}  {level.LevelDifficulty}  {effort:0.0}";
+    }
+}

@@ -1,0 +1,37 @@
+using LevelWorkshop.Puzzles;
+using Numora.Board;
+
+namespace LevelWorkshop.Making;
+
+/// <summary>Tells levels that look alike or that calculate alike.</summary>
+internal static class Fingerprint
+{
+    /// <summary>The shape of the board, the same when mirrored or turned. A full square is told by its gaps.</summary>
+    public static string Shape(PuzzleLevelData level)
+    {
+        var isFullSquare = PuzzleReader.Runs(level).All(run => run.Cells.Count > 5);
+        var marked = isFullSquare ? level.rackElements!.Select(i => level.GridData[i]) : level.GridData;
+        var places = marked.Select(cell => new Place(cell.Row, cell.Column)).ToList();
+        return Pictures(places, level.Rows - 1, level.Columns - 1).Min(StringComparer.Ordinal)!;
+    }
+
+    /// <summary>All equations with their numbers, wherever they stand.</summary>
+    public static string Content(PuzzleLevelData level) =>
+        string.Join(';', PuzzleReader.Runs(level).Select(run => string.Concat(run.Cells.Select(cell => cell.Value))).Order(StringComparer.Ordinal));
+
+    private static IEnumerable<string> Pictures(List<Place> places, int bottom, int right)
+    {
+        foreach (var transposed in new[] { false, true })
+        {
+            var turned = places.Select(p => transposed ? new Place(p.Column, p.Row) : p).ToList();
+            var (b, r) = transposed ? (right, bottom) : (bottom, right);
+            yield return Text(turned);
+            yield return Text(turned.Select(p => p with { Row = b - p.Row }));
+            yield return Text(turned.Select(p => p with { Column = r - p.Column }));
+            yield return Text(turned.Select(p => new Place(b - p.Row, r - p.Column)));
+        }
+    }
+
+    private static string Text(IEnumerable<Place> places) =>
+        string.Join(' ', places.OrderBy(p => p.Row).ThenBy(p => p.Column).Select(p => $"{p.Row},{p.Column}"));
+}

@@ -1,0 +1,3 @@
+using LevelWorkshop.Commands;
+
+return Workshop.Run(args);

@@ -1,0 +1,3 @@
+namespace LevelWorkshop.Puzzles;
+
+internal readonly record struct Place(int Row, int Column);
