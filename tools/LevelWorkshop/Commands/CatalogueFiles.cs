@@ -11,6 +11,10 @@ internal static class CatalogueFiles
     public static List<PuzzleLevelData> Read(string key) =>
         JsonConvert.DeserializeObject<Catalogue>(File.ReadAllText(PathOf(key)))!.Levels;
 
+    /// <summary>A level that stands alone.</summary>
+    public static PuzzleLevelData ReadLevel(string key) =>
+        JsonConvert.DeserializeObject<PuzzleLevelData>(File.ReadAllText(PathOf(key)))!;
+
     public static void Write(string key, IEnumerable<PuzzleLevelData> levels)
     {
         var lines = levels.Select(level => JsonConvert.SerializeObject(level));

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using LevelWorkshop.Checking;
 using LevelWorkshop.Making;
 using LevelWorkshop.Plans;
 using LevelWorkshop.Puzzles;
@@ -28,6 +29,12 @@ internal static class Workshop
                 return Generate(rest.ElementAtOrDefault(0) ?? "all", Number(rest.ElementAtOrDefault(1) ?? "1"));
             case ["show", var key, var first, .. var rest]:
                 return Show(key, Number(first), Number(rest.ElementAtOrDefault(0) ?? "1"), rest.ElementAtOrDefault(1));
+            case ["verify"]:
+                return Verify();
+            case ["stats"]:
+                return Statistics.Print();
+            case ["swap", var key, var index, var seed]:
+                return Swap(key, Number(index), Number(seed));
             default:
                 Console.WriteLine(Usage);
                 return 1;
@@ -46,6 +53,23 @@ internal static class Workshop
         }
 
         return 0;
+    }
+
+    private static int Verify()
+    {
+        var faults = ShippedLevels.FindFaults();
+        faults.ForEach(Console.WriteLine);
+        Console.WriteLine(faults.Count == 0 ? "All levels are sound." : $"{faults.Count} faults.");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    private static int Swap(string key, int index, int seed)
+    {
+        var series = new AllSeries().List.Single(series => series.Key == key);
+        var levels = CatalogueFiles.Read(key);
+        levels[index] = new Curator(series, seed).Replace(levels, index);
+        CatalogueFiles.Write(key, levels);
+        return Show(key, index, 1, null);
     }
 
     private static int Show(string key, int first, int count, string? picture)

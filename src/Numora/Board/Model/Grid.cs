@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Tolvane.Core;
+using Tolvane.Data;
 
 namespace Numora.Board;
 
@@ -17,6 +18,7 @@ internal sealed class Grid
     private readonly int _columnCount;
     private readonly EquationChecker _equationChecker = new();
     private readonly SignalBus? _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+    private DataObject? _levelDataObject;
 
     public Grid(Cell[,] gridCells)
     {
@@ -48,8 +50,15 @@ internal sealed class Grid
     /// <summary>Every input cell, row by row, as a new list.</summary>
     public List<Cell> GetAllInputCells() => GridCells.Cast<Cell>().Where(cell => cell.IsInputCell).ToList();
 
-    public void OnCellUpdated(Cell cell, ActionMetaData actionMetaData) =>
+    /// <summary>The saved board that cell changes mark as changed; none for daily challenges.</summary>
+    public void AssignLevelDataObject(DataObject? levelDataObject) => _levelDataObject = levelDataObject;
+
+    public void OnCellUpdated(Cell cell, ActionMetaData actionMetaData)
+    {
         ComputeEquationAndUpdateCells(cell, false, actionMetaData);
+        if (_levelDataObject is not null)
+            _levelDataObject.DirtyBit = true;
+    }
 
     /// <summary>Checks every given and placed number once, without animation or sound.</summary>
     public void DoAfterCellsInitialized()

@@ -39,7 +39,7 @@ internal sealed class GridConverter : JsonConverter<Grid>
             if (cells is not null && cells.Length > 0 && cells.Cast<Cell?>().All(cell => cell is not null))
                 return new Grid(cells!);
         }
-        catch (JsonException exception)
+        catch (Exception exception)
         {
             Dudodu.LogException(exception);
         }

@@ -1,0 +1,114 @@
+using Newtonsoft.Json;
+using Numora.Board;
+using Tests.Shared;
+using Tolvane.Core;
+
+namespace Numora.Tests.Board;
+
+public sealed class GridTests : GameTest
+{
+    private readonly SignalBus _bus = DependencyProvider.BindInstance(new SignalBus());
+
+    [Fact]
+    public void EquationsThatShareANumberAreCountedOnceEach()
+    {
+        var grid = BoardFixture.Grid(BoardFixture.Level("2 + 3 = 5 - [1] = 4"));
+
+        grid.GridCells[0, 6].Place(1);
+        grid.GridCells[0, 6].Place(2);
+        grid.GridCells[0, 6].Place(1);
+
+        Assert.Equal(2, grid.GridCells.Cast<Cell>().SelectMany(cell => cell.ValidEquations).Distinct().Count());
+        Assert.Equal(2, grid.GridCells[0, 4].ValidEquationsCount);
+    }
+
+    [Fact]
+    public void TheLastTileCompletesTheLevelOneFrameLater()
+    {
+        var level = BoardFixture.Level(
+            "3 + [4] = 7",
+            ". . + . .",
+            ". . 2 . .",
+            ". . = . .",
+            ". . [6] . .");
+        level.LevelIndex = 41;
+        level.LevelType = LevelType.DailyChallenge;
+        var grid = BoardFixture.Grid(level);
+        var completions = new List<LevelCompleteSignal>();
+        _bus.Register<LevelCompleteSignal>(completions.Add);
+        using var verifier = new LevelVerifier();
+        verifier.Initialize(level, grid.GetAllInputCells());
+
+        grid.GridCells[0, 2].Place(4);
+        Advance(0.1);
+        Assert.Empty(completions);
+
+        grid.GridCells[4, 2].Place(6, 1);
+        Assert.Empty(completions);
+        Game.Step();
+        Game.Step();
+
+        var completion = Assert.Single(completions);
+        Assert.Equal((41, LevelType.DailyChallenge, 2), (completion.LevelIndex, completion.LevelType, completion.InputCount));
+        Assert.Equal(["3+4=7", "4+2=6"], completion.Equations.Select(e => string.Concat(e.Cells.Select(cell => cell.Value))));
+    }
+
+    [Fact]
+    public void ABoardComesBackFromItsFile()
+    {
+        var level = BoardFixture.Level("3 + [4] = [7]");
+        var grid = BoardFixture.Grid(level);
+        grid.GridCells[0, 2].Place(7, 1);
+        grid.GridCells[0, 4].Place(4, 0);
+
+        var restored = Reload(grid);
+
+        Assert.True(SavedGrid.TryRestore(restored, level));
+        Assert.Equal(EquationState.Invalid, restored!.GridCells[0, 4].CellState);
+        restored.DoAfterCellsInitialized();
+        Assert.Equal(EquationState.Incorrect, restored.GridCells[0, 4].CellState);
+    }
+
+    [Fact]
+    public void AHintCutOffInFlightLandsOnReturn()
+    {
+        var level = BoardFixture.Level("3 + [4] = [4]");
+        var grid = BoardFixture.Grid(level);
+        grid.GridCells[0, 4].Place(4, 0);
+        grid.GridCells[0, 2].powerupUsedValue = "4";
+
+        var restored = Reload(grid);
+
+        Assert.True(SavedGrid.TryRestore(restored, level));
+        Assert.Equal(("4", 1), (restored!.GridCells[0, 2].Value, restored.GridCells[0, 2].DraggableTileId));
+    }
+
+    [Theory]
+    [InlineData("\"draggableTileId\":0", "\"draggableTileId\":9")]
+    [InlineData("\"draggableTileId\":0", "\"draggableTileId\":1")]
+    [InlineData("\"value\":\"3\"", "\"value\":\"8\"")]
+    [InlineData("[[", "[[],[")]
+    [InlineData("\"row\":0", "\"row\":\"x\"")]
+    [InlineData("{\"row\":0,\"col\":0,", "null,{\"row\":0,\"col\":0,")]
+    public void ADamagedBoardIsNotPlayedOn(string sound, string damaged)
+    {
+        var level = BoardFixture.Level("3 + [4] = [7]");
+        var grid = BoardFixture.Grid(level);
+        grid.GridCells[0, 2].Place(4, 0);
+        grid.GridCells[0, 4].Place(7, 1);
+        var text = JsonConvert.SerializeObject(grid);
+        Assert.Contains(sound, text);
+
+        var restored = JsonConvert.DeserializeObject<Grid>(text.Replace(sound, damaged));
+
+        Assert.False(SavedGrid.TryRestore(restored, level));
+    }
+
+    public override void Dispose()
+    {
+        DependencyProvider.UnBindAllInstances();
+        base.Dispose();
+    }
+
+    private static Grid? Reload(Grid grid) => JsonConvert.DeserializeObject<Grid>(JsonConvert.SerializeObject(grid));
+}
