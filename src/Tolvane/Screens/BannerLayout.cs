@@ -1,15 +1,22 @@
 using System.Numerics;
 using Engine.Layout;
+using Tolvane.Contracts;
+using Tolvane.Core;
 
 namespace Tolvane.Screens;
 
-internal static class BannerLayout
+public static class BannerLayout
 {
+    internal static AdsManager? Ads => DependencyProvider.TryGetInstance<AdsManager>();
+
+    /// <summary>Whether the banner shows at this moment.</summary>
+    public static OnBannerToggled Now => new(DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.BannerState == true);
+
     /// <summary>Draws the edge in that the banner covers; both edges go back where there is none.</summary>
-    public static void MakeRoom(this Rect2D rect, IBannerSpace banner, bool hasRoom)
+    public static void MakeRoomForBanner(this Rect2D rect, bool hasBanner)
     {
-        var height = hasRoom ? banner.GetBannerHeight() : 0;
-        var atTop = banner.GetBannerPosition() == AdPosition.TOP;
+        var height = hasBanner ? Ads?.GetBannerHeight() ?? 0 : 0;
+        var atTop = Ads?.GetBannerPosition() == AdPosition.TOP;
         rect.OffsetMin = new Vector2(rect.OffsetMin.X, atTop ? 0 : height);
         rect.OffsetMax = new Vector2(rect.OffsetMax.X, atTop ? -height : 0);
     }

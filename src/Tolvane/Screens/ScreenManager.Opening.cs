@@ -126,7 +126,7 @@ public sealed partial class ScreenManager
 
     private async Task MinimiseRest(ZumScreen popup)
     {
-        var rest = _currentZumScreen!.Popups.Where(open => open.Container.Alive() && open.Container.Node.ActiveSelf).ToList();
+        var rest = _currentZumScreen!.Popups.Where(open => !open.IsClosing && open.IsVisible).ToList();
         if (rest.Count == 0) return;
 
         popup.Container!.Node.Rect.Scale = 0;
@@ -141,7 +141,7 @@ public sealed partial class ScreenManager
     {
         if (footer.ShouldInstantiateFooter) await (_footerCreation ??= CreateFooter(footer));
         footer.SetFooterState(true);
-        Host.OnBannerToggled(new OnBannerToggled(BannerSpace?.IsBannerShown == true));
+        Host.OnBannerToggled(BannerLayout.Now);
         Host.ResetPreferredSize();
         footer.ToggleFeatureByScreen(screen);
     }

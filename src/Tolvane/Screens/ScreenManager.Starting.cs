@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Engine.Scene;
 using Tolvane.Assets;
 using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Data;
 
@@ -20,13 +21,11 @@ public sealed partial class ScreenManager
     private ScreenManagerFileHandler? _screenManagerFileHandler;
     private Task? _footerCreation;
 
-    public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(SignalBus), typeof(CommonDataHandler)];
+    public override List<Type> Dependencies { get; } =
+        [typeof(AssetProvider), typeof(SignalBus), typeof(GameCallbacksHandler), typeof(CommonDataHandler)];
 
     /// <summary>The tab bar, set by its manager.</summary>
     public IScreenFooter? Footer { get; set; }
-
-    /// <summary>The ad banner, set by the ads.</summary>
-    public IBannerSpace? BannerSpace { get; set; }
 
     public BannerAlternative? CurrentBannerAlternative { get; private set; }
 

@@ -1,8 +1,7 @@
-using Engine.Drawing;
 using Engine.Hosting;
-using Engine.Layout;
 using Engine.Scene;
 using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
 
 namespace Tolvane.Screens;
@@ -89,10 +88,10 @@ public sealed class ScreenManagerBehaviour : Component
 
     public void OnBannerToggled(OnBannerToggled data)
     {
-        if (Manager is not { BannerSpace: { } banner } manager) return;
+        if (Manager is not { } manager) return;
 
-        SetBannerBgRect(banner);
-        BannerContainer.Rect.MakeRoom(banner, data.State || manager.ShouldLeaveBannerSpace());
+        SetBannerBgRect();
+        BannerContainer.Rect.MakeRoomForBanner(data.State || manager.ShouldLeaveBannerSpace());
         if (manager.ShouldLeaveBannerSpace()) ShowAlternative(manager, !data.State);
         ResetPreferredSize();
     }
@@ -113,7 +112,9 @@ public sealed class ScreenManagerBehaviour : Component
     {
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<OnBannerToggled>(OnBannerToggled);
-        GameHost.Require().Stage.Resized += FitToSafeArea;
+        var stage = GameHost.Require().Stage;
+        if (DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetReferenceResolution() is { } size) stage.Reference = size;
+        stage.Resized += FitToSafeArea;
         FitToSafeArea();
     }
 
@@ -137,11 +138,12 @@ public sealed class ScreenManagerBehaviour : Component
         ResetPreferredSize();
     }
 
-    private void SetBannerBgRect(IBannerSpace banner)
+    private void SetBannerBgRect()
     {
         var insets = GameHost.Require().Stage.SafeInsets;
-        if (banner.GetBannerPosition() == AdPosition.TOP) BannerBgRectNode.Rect.TopStrip(0, banner.GetBannerHeight() + insets.Y);
-        else BannerBgRectNode.Rect.BottomStrip(0, banner.GetBannerHeight() + insets.W);
+        var height = BannerLayout.Ads?.GetBannerHeight() ?? 0;
+        if (BannerLayout.Ads?.GetBannerPosition() == AdPosition.TOP) BannerBgRectNode.Rect.TopStrip(0, height + insets.Y);
+        else BannerBgRectNode.Rect.BottomStrip(0, height + insets.W);
     }
 
     private void ShowAlternative(ScreenManager manager, bool shown)

@@ -18,6 +18,9 @@ public abstract partial class ZumScreen
     /// <summary>True from the start of a close until the next showing.</summary>
     internal bool IsClosing => _isClosing;
 
+    /// <summary>False for a popup that has made way for another one.</summary>
+    internal bool IsVisible => Container.Alive() && Container.Node.ActiveSelf;
+
     /// <summary>Shown, and not yet completely closed.</summary>
     internal bool IsOpen => Tcs is { Task.IsCompleted: false };
 
@@ -157,12 +160,13 @@ public abstract partial class ZumScreen
         DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ScreenClosedSignal(GetType()));
     }
 
+    /// <summary>The popup that is uppermost now comes back, if it had made way.</summary>
     private static void BringBackMinimised(ZumScreen parent)
     {
-        var minimised = parent.Popups.FindLast(popup => popup.Container.Alive() && !popup.Container.Node.ActiveSelf);
-        if (minimised == null) return;
+        var top = parent.Popups.FindLast(popup => popup.Container.Alive());
+        if (top is not { IsVisible: false }) return;
 
-        minimised.Container!.Node.SetActive(true);
-        minimised.IntroAnimation(null, minimised.ScreenAnimationType);
+        top.Container!.Node.SetActive(true);
+        top.IntroAnimation(null, top.ScreenAnimationType);
     }
 }

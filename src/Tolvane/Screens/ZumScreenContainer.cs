@@ -1,8 +1,7 @@
-using System.Numerics;
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Scene;
 using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
 
 namespace Tolvane.Screens;
@@ -53,16 +52,13 @@ public sealed class ZumScreenContainer : Component
         screen.Node.SetParent(Node);
         Hold(screen.BgToReParent, BgContainer);
         Hold(screen.ContentToReParent, ContentContainer);
-        if (DependencyProvider.TryGetInstance<ScreenManager>()?.BannerSpace is { } banner)
-            DoOnBannerToggled(new OnBannerToggled(banner.IsBannerShown));
+        DoOnBannerToggled(BannerLayout.Now);
         NotchEffectedContainer.Rect.AdjustToNotch();
     }
 
-    public void DoOnBannerToggled(OnBannerToggled data)
-    {
-        var manager = DependencyProvider.TryGetInstance<ScreenManager>();
-        if (manager?.BannerSpace is { } banner) BannerContainer.Rect.MakeRoom(banner, data.State || manager.ShouldLeaveBannerSpace());
-    }
+    public void DoOnBannerToggled(OnBannerToggled data) =>
+        BannerContainer.Rect.MakeRoomForBanner(
+            data.State || DependencyProvider.TryGetInstance<ScreenManager>()?.ShouldLeaveBannerSpace() == true);
 
     /// <summary>The buttons of a screen that goes away are dead, so that a second tap does not do its work twice.</summary>
     internal void StopInput()

@@ -1,5 +1,7 @@
 using Engine.Widgets;
+using Tolvane.Audio;
 using Tolvane.Common;
+using Tolvane.Core;
 
 namespace Tolvane.UI.Buttons;
 
@@ -19,25 +21,40 @@ public class VelkoButton : Button
 
     public bool PlayTapAudio { get; set; } = true;
 
-    /// <summary>Shows the states instead of the button's own look.</summary>
+    /// <summary>Shows the states by motion.</summary>
     public VelkoButtonAnimation? ButtonAnimation { get; set; }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         Clicked += OnClick;
+        StateChanged += Animate;
     }
 
     protected override void OnDestroyed()
     {
         DoOnClick = null;
+        StateChanged -= Animate;
         RemoveListeners();
         base.OnDestroyed();
     }
 
     private void OnClick()
     {
+        if (PlayTapAudio) DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(ButtonTap);
         foreach (var handler in DoOnClick?.GetInvocationList() ?? []) Dudodu.Log($"Click {Node.Name}: {handler.Method.Name}");
         DoOnClick?.Invoke();
+    }
+
+    private void Animate(ButtonState state, bool instant)
+    {
+        switch (state)
+        {
+            case ButtonState.Normal: ButtonAnimation?.PlayNormalStateAnimation(); break;
+            case ButtonState.Highlighted: ButtonAnimation?.PlayHighlightedStateAnimation(); break;
+            case ButtonState.Pressed: ButtonAnimation?.PlayPressedStateAnimation(); break;
+            case ButtonState.Selected: ButtonAnimation?.PlaySelectedStateAnimation(); break;
+            case ButtonState.Disabled: ButtonAnimation?.PlayDisabledStateAnimation(); break;
+        }
     }
 }

@@ -1,0 +1,24 @@
+using Engine.Scene;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Tolvane.UI.Layout;
+
+/// <summary>Keeps its node clear of the ad banner.</summary>
+public sealed class BannerPadding : Component
+{
+    private SignalBus? _signalBus;
+
+    protected override void OnCreated()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<OnBannerToggled>(Apply);
+    }
+
+    protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(Apply);
+
+    protected override void OnEnabled() => Apply(BannerLayout.Now);
+
+    private void Apply(OnBannerToggled data) => Node.Rect.MakeRoomForBanner(data.State);
+}

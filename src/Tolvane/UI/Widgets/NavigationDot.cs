@@ -1,0 +1,38 @@
+using Engine.Drawing;
+using Engine.Scene;
+using SkiaSharp;
+using Tolvane.UI.Buttons;
+
+namespace Tolvane.UI.Widgets;
+
+/// <summary>One dot of a <see cref="NavigationDotHandler"/>.</summary>
+public sealed class NavigationDot : Component
+{
+    private NavigationDotHandler? _navigationDotHandler;
+    private int _index;
+
+    public required Graphic Image { get; init; }
+
+    public required VelkoButton Button { get; init; }
+
+    public SKColor ActiveColor { get; init; } = SKColors.White;
+
+    public SKColor DisabledColor { get; init; } = SKColors.Gray;
+
+    public void Initialize(int index, NavigationDotHandler handler, bool interactive)
+    {
+        (_index, _navigationDotHandler) = (index, handler);
+        ToggleButtonInteractivity(interactive);
+        Button.DoOnClick -= OnClick;
+        Button.DoOnClick += OnClick;
+        Deactivate();
+    }
+
+    public void Activate() => Image.Colour = ActiveColor;
+
+    public void Deactivate() => Image.Colour = DisabledColor;
+
+    public void ToggleButtonInteractivity(bool on) => Button.Interactable = on;
+
+    private void OnClick() => _navigationDotHandler?.ActivateDot(_index);
+}
