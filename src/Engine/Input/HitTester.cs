@@ -10,18 +10,20 @@ namespace Engine.Input;
 /// </summary>
 internal sealed class HitTester(Stage stage)
 {
+    private const long HalfLayer = 1L << 31;
+
     private Vector2 _point;
     private Node? _found;
-    private (int Order, int Local) _foundLayer;
+    private long _foundLayer;
 
-    /// <summary>What a parent hands down.</summary>
-    private record struct Inherited((int Order, int Local) Layer, bool Catches, bool Masked);
+    /// <summary>What a parent hands down. The layer is the canvas's order, then the one inside it.</summary>
+    private record struct Inherited(long Layer, bool Catches, bool Masked);
 
     public Node? Find(Vector2 point)
     {
         _point = point;
         _found = null;
-        Walk(stage.Root, new Inherited((0, 0), Catches: true, Masked: false));
+        Walk(stage.Root, new Inherited(0, Catches: true, Masked: false));
         var found = _found;
         _found = null;
         return found;
@@ -52,10 +54,12 @@ internal sealed class HitTester(Stage stage)
         else if (component is CanvasGroup group)
             above.Catches = group.BlocksRaycasts && (above.Catches || group.IgnoreParentGroups);
         else if (component is Canvas canvas)
-            above.Layer = canvas.Local ? (above.Layer.Order, canvas.SortingOrder) : (canvas.SortingOrder, 0);
+            above.Layer = canvas.Local
+                ? (above.Layer + HalfLayer >> 32 << 32) + canvas.SortingOrder
+                : (long)canvas.SortingOrder << 32;
     }
 
-    private bool IsAboveFound((int, int) layer) => _found == null || layer.CompareTo(_foundLayer) > 0;
+    private bool IsAboveFound(long layer) => _found == null || layer > _foundLayer;
 
     private bool Catches(Node node, List<Component> components, bool masked)
     {
@@ -75,12 +79,19 @@ internal sealed class HitTester(Stage stage)
 
     private bool IsInside(Node node, float padding)
     {
-        if (!node.Rect.TryWorldToLocal(_point, out var local))
-            return false;
+        var size = node.Rect.CurrentSize;
+        var fromCorner = ToLocal(node.Rect.CurrentWorld) + node.Rect.Pivot * size;
+        return fromCorner.X >= -padding && fromCorner.Y >= -padding &&
+            fromCorner.X <= size.X + padding && fromCorner.Y <= size.Y + padding;
+    }
 
-        var (min, size) = node.Rect.LocalBounds;
-        var max = min + size;
-        return local.X >= min.X - padding && local.Y >= min.Y - padding &&
-            local.X <= max.X + padding && local.Y <= max.Y + padding;
+    private Vector2 ToLocal(in Matrix3x2 world)
+    {
+        // Most nodes are neither turned nor skewed.
+        if (world.M12 == 0 && world.M21 == 0)
+            return new Vector2((_point.X - world.M31) / world.M11, (_point.Y - world.M32) / world.M22);
+
+        Matrix3x2.Invert(world, out var back);
+        return Vector2.Transform(_point, back);
     }
 }

@@ -1,8 +1,13 @@
+using System.Numerics;
+using Engine.Scene;
+
 namespace Engine.Input;
 
 /// <summary>Keys and typing.</summary>
 public sealed partial class InputSystem
 {
+    private const int PageNotches = 6;
+
     /// <summary>Given by the window; in memory without one.</summary>
     public IClipboard Clipboard { get; set; } = new MemoryClipboard();
 
@@ -12,19 +17,71 @@ public sealed partial class InputSystem
     /// <summary>Escape, or the back key: the listener added last gets it first and answers whether it took it.</summary>
     public List<Func<bool>> BackHandlers { get; } = [];
 
-    /// <summary>Shortcuts, asked before the keys that move the focus; the listener added last is asked first.</summary>
+    /// <summary>Shortcuts, asked after who has the focus and before the keys that move it; the listener added last is asked first.</summary>
     public List<Func<KeyPress, bool>> KeyHandlers { get; } = [];
+
+    /// <summary>Who gets the keys.</summary>
+    public KeyboardFocus Focus => field ??= new KeyboardFocus(_host);
 
     private void HandleKeys(in RawInput input)
     {
-        if (!_enabled || input.Kind != RawKind.KeyDown)
+        if (!_enabled)
             return;
 
-        var key = input.Key;
-        if (Ask(KeyHandlers, key))
+        if (input.Kind == RawKind.KeyDown)
+            Press(input.Key);
+        else if (Focus.Current is ITextTarget target && input.Text is { } text)
+            Type(target, input.Kind, text, input.Id);
+    }
+
+    private void Press(KeyPress press)
+    {
+        if (Focus.Press(press) || Ask(KeyHandlers, press))
             return;
-        if (key is { Key: Key.Escape, IsRepeat: false })
-            GoBack();
+
+        switch (press.Key)
+        {
+            case Key.Escape when !press.IsRepeat:
+                GoBack();
+                break;
+            case Key.Tab:
+                Focus.MoveInOrder(press.Modifiers.HasFlag(KeyModifiers.Shift));
+                break;
+            default:
+                Steer(press.Key);
+                break;
+        }
+    }
+
+    private void Steer(Key key)
+    {
+        var (direction, isPage) = key switch
+        {
+            Key.Left => (-Vector2.UnitX, false),
+            Key.Right => (Vector2.UnitX, false),
+            Key.Up => (Vector2.UnitY, false),
+            Key.Down => (-Vector2.UnitY, false),
+            Key.PageUp => (Vector2.UnitY, true),
+            Key.PageDown => (-Vector2.UnitY, true),
+            _ => default,
+        };
+        if (direction != default && (isPage || !Focus.MoveTowards(direction)))
+            Scroll(direction * (isPage ? PageNotches : 1));
+    }
+
+    private void Scroll(Vector2 turn)
+    {
+        var from = Focus.Current?.Node ?? HitTest(_host.Stage.Size / 2);
+        _router.Wheel(from, new PointerEvent { Position = _host.Stage.Size / 2, Scroll = turn, Hit = from });
+    }
+
+    private static void Type(ITextTarget target, RawKind kind, string text, int caret)
+    {
+        var component = (Component)target;
+        if (kind == RawKind.Text)
+            component.Guard(() => target.OnText(text));
+        else if (kind == RawKind.Composition)
+            component.Guard(() => target.OnComposition(text, caret));
     }
 
     private void GoBack()
@@ -38,6 +95,9 @@ public sealed partial class InputSystem
     {
         for (var i = handlers.Count - 1; i >= 0; i--)
         {
+            if (i >= handlers.Count)
+                continue;
+
             var handler = handlers[i];
             if (Guard(() => handler(key)))
                 return true;

@@ -73,6 +73,7 @@ public sealed partial class InputSystem
     internal void Clear()
     {
         _pointers.Clear();
+        Focus.Forget();
         BackHandlers.Clear();
         KeyHandlers.Clear();
         _enabled = true;
@@ -119,11 +120,17 @@ public sealed partial class InputSystem
         if (kind == RawKind.Moved)
             _router.Move(pointer, position);
         else if (kind == RawKind.Pressed && !pointer.IsDown)
-            _router.Press(pointer, position);
+            Press(pointer, position);
         else if (kind == RawKind.Released && pointer.IsDown)
             _router.Release(pointer, position);
         else if (kind == RawKind.Cancelled && pointer.IsDown)
             _router.Cancel(pointer);
+    }
+
+    private void Press(Pointer pointer, Vector2 position)
+    {
+        _router.Press(pointer, position);
+        Focus.PointerPressed(pointer.PressHit);
     }
 
     private void MouseLeft(Pointer mouse)
@@ -145,10 +152,12 @@ public sealed partial class InputSystem
     // What lies under a resting mouse changes when the picture does.
     private void LookAgain()
     {
-        if (!_enabled || _seenDraws == _host.Renderer.DrawCount)
+        var changed = _seenDraws != _host.Renderer.DrawCount;
+        _seenDraws = _host.Renderer.DrawCount;
+        Focus.Refresh(changed);
+        if (!_enabled || !changed)
             return;
 
-        _seenDraws = _host.Renderer.DrawCount;
         foreach (var pointer in _pointers)
             if (pointer.IsPresent)
                 _router.Look(pointer);

@@ -1,0 +1,177 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Scene;
+
+namespace Engine.Input;
+
+/// <summary>
+/// Who gets the keys. Tab walks the tree, arrows go to the nearest in their direction; what is covered, disabled or off
+/// is passed over, and scroll views bring their content into view.
+/// </summary>
+public sealed class KeyboardFocus
+{
+    private readonly GameHost _host;
+    private FocusRing? _ring;
+
+    internal KeyboardFocus(GameHost host) => _host = host;
+
+    /// <summary>The component that gets the keys, an <see cref="IFocusable"/>, or null.</summary>
+    public Component? Current { get; private set; }
+
+    public FocusRingStyle RingStyle { get; set; } = new();
+
+    /// <summary>Gives the keys to a component, or to none. The ring only shows when the keyboard was used to get there.</summary>
+    public void Set(Component? target) => Set(target, showRing: false);
+
+    public void Clear() => Set(null);
+
+    /// <summary>Tab, or Shift and Tab.</summary>
+    internal void MoveInOrder(bool back)
+    {
+        var all = Collect();
+        if (back)
+            all.Reverse();
+        var start = Current == null ? -1 : all.IndexOf(Current);
+        for (var i = 1; i <= all.Count; i++)
+            if (TryFocus(all[(start + i) % all.Count]))
+                return;
+    }
+
+    /// <summary>Answers false when there is nothing to go to.</summary>
+    internal bool MoveTowards(Vector2 direction)
+    {
+        if (Current == null)
+        {
+            MoveInOrder(back: false);
+            return Current != null;
+        }
+
+        var from = Centre(Current);
+        var candidates = Collect().Where(candidate => candidate != Current && Distance(from, Centre(candidate), direction) < float.MaxValue);
+        return candidates.OrderBy(candidate => Distance(from, Centre(candidate), direction)).Any(TryFocus);
+    }
+
+    internal bool Press(KeyPress press)
+    {
+        if (Current == null || !CanReach(Current))
+            return press.Key == Key.Enter && PressDefault(press);
+
+        return Tell(Current, target => target.OnKey(press));
+    }
+
+    /// <summary>A press elsewhere takes the focus away.</summary>
+    internal void PointerPressed(Node? hit)
+    {
+        if (Current == null)
+            return;
+        if (hit != null && (hit == Current.Node || hit.IsChildOf(Current.Node)))
+            _ring?.Hide();
+        else
+            Clear();
+    }
+
+    /// <summary>Lets go of what is gone, and hides the ring under a popup.</summary>
+    internal void Refresh(bool pictureChanged)
+    {
+        if (Current == null)
+            return;
+        if (!Current.IsActiveAndEnabled || !((IFocusable)Current).CanFocus)
+            Clear();
+        else if (pictureChanged && _ring is { IsShown: true } && !IsHit(Current.Node))
+            _ring.Hide();
+    }
+
+    internal void Forget()
+    {
+        Current = null;
+        _ring?.Hide();
+    }
+
+    private bool PressDefault(KeyPress press)
+    {
+        var defaults = Collect().Where(component => ((IFocusable)component).IsDefault && CanReach(component));
+        return defaults.LastOrDefault() is { } target && Tell(target, focusable => focusable.OnKey(press));
+    }
+
+    private bool TryFocus(Component target)
+    {
+        if (!CanReach(target))
+            return false;
+
+        Set(target, showRing: true);
+        return true;
+    }
+
+    private void Set(Component? target, bool showRing)
+    {
+        if (Current != target)
+        {
+            var former = Current;
+            Current = target;
+            Tell(former, focusable => { focusable.OnFocusChanged(false); return true; });
+            if (Current == target)
+                Tell(target, focusable => { focusable.OnFocusChanged(true); return true; });
+        }
+
+        if (Current != null && showRing)
+            (_ring ??= FocusRing.Create(_host.Stage)).Show(Current.Node, RingStyle);
+        else
+            _ring?.Hide();
+    }
+
+    private static bool Tell(Component? target, Func<IFocusable, bool> call)
+    {
+        if (!target.Alive())
+            return false;
+
+        try
+        {
+            return call((IFocusable)target);
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, target);
+            return true;
+        }
+    }
+
+    private List<Component> Collect()
+    {
+        var found = new List<Component>();
+        foreach (var focusable in _host.Stage.Root.GetAllInChildren<IFocusable>())
+            if (focusable is Component { IsActiveAndEnabled: true } component && focusable.CanFocus)
+                found.Add(component);
+        return found;
+    }
+
+    private bool CanReach(Component target)
+    {
+        if (IsHit(target.Node))
+            return true;
+        if (target.Node.Parent?.GetInParents<IReveals>() is not { } view || !IsHit(((Component)view).Node))
+            return false;
+
+        view.Reveal(target.Node);
+        return IsHit(target.Node);
+    }
+
+    private bool IsHit(Node node) =>
+        _host.Input.HitTest(Centre(node)) is { } hit && (hit == node || hit.IsChildOf(node));
+
+    private static Vector2 Centre(Component component) => Centre(component.Node);
+
+    private static Vector2 Centre(Node node)
+    {
+        var centre = node.Rect.WorldCentre;
+        return new Vector2(centre.X, centre.Y);
+    }
+
+    /// <summary>The way in the direction, with detours to the side counted double.</summary>
+    private static float Distance(Vector2 from, Vector2 to, Vector2 direction)
+    {
+        var way = to - from;
+        var ahead = Vector2.Dot(way, direction);
+        var aside = Math.Abs(way.X * direction.Y - way.Y * direction.X);
+        return ahead > 1 && aside <= 3 * ahead ? ahead + 2 * aside : float.MaxValue;
+    }
+}
