@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Numora.Look.Styles;
 
 /// <summary>The colours of a raised part: face from top to bottom, foot below it, light line on top.</summary>
-internal sealed record PartColours(IReadOnlyList<SKColor> Face, SKColor Foot, SKColor Light, SKColor Text);
+internal sealed record PartColours(Tone Face, SKColor Foot, SKColor Light, SKColor Text);
 
 internal sealed record QuietColours(SKColor Text);
 
@@ -21,4 +21,4 @@ internal sealed record ButtonStyle(
 
 /// <summary>What bars and rings are filled with, from the light colour to the deep one.</summary>
 internal sealed record ProgressStyle(
-    IReadOnlyList<SKColor> Fill, IReadOnlyList<SKColor> Water, IReadOnlyList<SKColor> Gold, IReadOnlyList<SKColor> Piece);
+    Tone Fill, Tone Water, Tone Gold, Tone Piece);

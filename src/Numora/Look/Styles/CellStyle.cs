@@ -38,7 +38,7 @@ internal enum CellLook
 
 /// <summary>The colours of a state; what a state does not have stays null.</summary>
 internal sealed record CellColours(
-    IReadOnlyList<SKColor>? Face = null,
+    Tone? Face = null,
     SKColor? Foot = null,
     SKColor? Text = null,
     SKColor? Border = null,

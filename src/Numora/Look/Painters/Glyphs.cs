@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Numora.Look.Painters;
+
+/// <summary>Small signs that belong to a part itself; all others are pictures.</summary>
+internal static class Glyphs
+{
+    /// <param name="width">From tip to tip.</param>
+    public static void PaintTick(SKCanvas canvas, SKPoint middle, float width, SKColor colour, float line)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(middle.X - width * 0.5f, middle.Y + width * 0.02f);
+        builder.LineTo(middle.X - width * 0.14f, middle.Y + width * 0.36f);
+        builder.LineTo(middle.X + width * 0.5f, middle.Y - width * 0.36f);
+        using var tick = builder.Detach();
+        using var paint = Shapes.Line(colour, line);
+        canvas.DrawPath(tick, paint);
+    }
+
+    public static void PaintPlus(SKCanvas canvas, SKPoint middle, float width, SKColor colour, float line)
+    {
+        using var paint = Shapes.Line(colour, line);
+        canvas.DrawLine(middle.X - width / 2, middle.Y, middle.X + width / 2, middle.Y, paint);
+        canvas.DrawLine(middle.X, middle.Y - width / 2, middle.X, middle.Y + width / 2, paint);
+    }
+}
