@@ -20,7 +20,10 @@ internal sealed record RaisedPart(Tone Face, SKColor Foot, float FootHeight, flo
     /// <summary>A broad line on the edge of the face: selected days, finished rows.</summary>
     public Border? Border { get; init; }
 
-    public override float Reach(SKSize size) => Math.Max(Shadow?.Reach ?? 0, Glow?.Reach ?? 0);
+    /// <summary>A line around the whole part: the tile in the player's hand.</summary>
+    public Border? Ring { get; init; }
+
+    public override float Reach(SKSize size) => Math.Max(Math.Max(Shadow?.Reach ?? 0, Glow?.Reach ?? 0), Ring?.Width ?? 0);
 
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {
@@ -28,6 +31,8 @@ internal sealed record RaisedPart(Tone Face, SKColor Foot, float FootHeight, flo
             canvas.DropShadow(bounds, Radius, shadow.Shape, shadow.Colour);
         if (Glow is { } glow)
             canvas.GlowRound(bounds, Radius, glow.Colour, glow.Blur, glow.Opacity);
+        if (Ring is { } ring)
+            canvas.FillRound(bounds.Grown(ring.Width), Radius + ring.Width, ring.Colour);
         if (FootHeight > 0)
             canvas.FillRound(bounds, Radius, Foot);
         var face = bounds.Above(FootHeight);

@@ -17,7 +17,19 @@ internal sealed record ButtonStyle(
     PartColours Coral,
     QuietColours Quiet,
     PartColours Disabled,
-    float Press);
+    float Press)
+{
+    public PartColours this[ButtonKind kind] => kind switch
+    {
+        ButtonKind.Jade => Jade,
+        ButtonKind.Honey => Honey,
+        ButtonKind.Porcelain => Porcelain,
+        ButtonKind.Lilac => Lilac,
+        ButtonKind.Sky => Sky,
+        ButtonKind.Coral => Coral,
+        _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
+    };
+}
 
 /// <summary>What bars and rings are filled with, from the light colour to the deep one.</summary>
 internal sealed record ProgressStyle(

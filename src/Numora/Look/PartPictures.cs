@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine.Drawing;
+using Numora.Look.Painters;
+using SkiaSharp;
+
+namespace Numora.Look;
+
+/// <summary>
+/// The kept pictures of all parts on show. Equal parts of one size share a picture; it goes when no widget shows it
+/// any more.
+/// </summary>
+internal sealed class PartPictures
+{
+    private const int SweepEvery = 256;
+
+    private readonly Dictionary<(Part Part, SKSize Size), WeakReference<Sprite>> _known = [];
+    private int _added;
+
+    public Sprite Find(Part part, SKSize size)
+    {
+        if (_known.TryGetValue((part, size), out var kept) && kept.TryGetTarget(out var sprite))
+            return sprite;
+
+        var reach = part.Reach(size);
+        var room = new Vector2(size.Width + 2 * reach, size.Height + 2 * reach);
+        sprite = Sprite.Painted(part.GetType().Name, room, (canvas, _) => part.Paint(canvas, SKRect.Create(reach, reach, size.Width, size.Height)));
+        _known[(part, size)] = new WeakReference<Sprite>(sprite);
+        if (++_added % SweepEvery == 0)
+            Sweep();
+        return sprite;
+    }
+
+    private void Sweep()
+    {
+        foreach (var (key, kept) in _known)
+            if (!kept.TryGetTarget(out _))
+                _known.Remove(key);
+    }
+}

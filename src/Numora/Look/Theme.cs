@@ -1,0 +1,89 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Engine.Drawing;
+using Engine.Hosting;
+using Numora.Look.Styles;
+using SkiaSharp;
+
+namespace Numora.Look;
+
+/// <summary>The look of the running game: its style sheet and its drawings. It begins and ends with the game.</summary>
+internal sealed partial class Theme
+{
+    private const string GlyphInk = "#352C50";
+
+    private static readonly ConditionalWeakTable<GameHost, Theme> Themes = [];
+
+    private readonly string _content;
+    private readonly Dictionary<string, Drawing> _art = [];
+
+    private Theme(GameHost host)
+    {
+        _content = host.ContentFolder;
+        Sheet = ReadSheet();
+    }
+
+    public static Theme Current => Themes.GetValue(GameHost.Require(), host => new Theme(host));
+
+    public static StyleSheet Style => Current.Sheet;
+
+    public PartPictures Pictures { get; } = new();
+
+    private StyleSheet Sheet { get; set; }
+
+    /// <summary>Reads the style sheet anew; screens that are built from now on follow it.</summary>
+    public void Reload() => Sheet = ReadSheet();
+
+    /// <summary>A drawing of the art folder by its file name, in its own colours.</summary>
+    public static Sprite Art(string name) => Current.Find(name).Sprite;
+
+    /// <summary>A glyph in the given colour; a drawing that has colours of its own stays as it is.</summary>
+    public static Sprite Art(string name, SKColor ink) =>
+        Current.Find(name) is { IsGlyph: true } glyph ? glyph.Sprite.WithInk(ink) : Art(name);
+
+    public static bool IsGlyph(string name) => Current.Find(name).IsGlyph;
+
+    /// <summary>Reads all drawings ahead, so that no screen waits for them. May run on any thread.</summary>
+    public void ReadAllArt()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(_content, "art"), "*.svg"))
+            Find(Path.GetFileNameWithoutExtension(file));
+    }
+
+    private Drawing Find(string name)
+    {
+        lock (_art)
+            if (_art.TryGetValue(name, out var known))
+                return known;
+
+        var drawing = Read(name);
+        lock (_art)
+            return _art.TryAdd(name, drawing) ? drawing : _art[name];
+    }
+
+    private Drawing Read(string name)
+    {
+        try
+        {
+            var source = File.ReadAllText(Path.Combine(_content, "art", name + ".svg"));
+            var isGlyph = Colours().Matches(source).All(colour => colour.Value == GlyphInk);
+            return new Drawing(SvgSprite.Parse(source, name), isGlyph);
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException)
+        {
+            GameHost.Report(exception, this);
+            return new Drawing(Sprite.Painted(name, new(128, 128), (_, _) => { }), false);
+        }
+    }
+
+    private StyleSheet ReadSheet()
+    {
+        using var file = File.OpenRead(Path.Combine(_content, "style", "tokens.json"));
+        return StyleSheet.Parse(file);
+    }
+
+    [GeneratedRegex("#[0-9A-Fa-f]{3,8}")]
+    private static partial Regex Colours();
+
+    private sealed record Drawing(Sprite Sprite, bool IsGlyph);
+}

@@ -1,0 +1,115 @@
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using SkiaSharp;
+
+namespace Numora.Look.Widgets;
+
+/// <summary>The parts of the look by name, in the colours and shapes of the style sheet.</summary>
+internal static class Parts
+{
+    private const float CardFoot = 14;
+    private const float RowEdge = 4;
+    private const float BadgeRing = 5;
+
+    private static StyleSheet Style => Theme.Style;
+
+    private static Colours Colour => Style.Colour;
+
+    private static Tone Porcelain => new(Colour.Porcelain, Colour.Cream);
+
+    private static Tone Plum => new(Colour.PlumLight, Colour.Plum);
+
+    public static RaisedPart Card(float? radius = null) => new(Porcelain, Colour.BiscuitDeep, CardFoot, radius ?? Style.Radius.Popup)
+    {
+        Shadow = Cast(Style.Shadow.Popup),
+        Light = new Light(SKColors.White, 6, 4.5f, AllRound: true),
+    };
+
+    /// <summary>The dark plate on a card's upper edge that carries its title.</summary>
+    public static RaisedPart Plaque => new(Plum, Colour.PlumDeep, 10, 46) { Shadow = Cast(Style.Shadow.Small) };
+
+    public static RaisedPart PlumCard => new(Plum, Colour.PlumDeep, CardFoot, Style.Radius.Popup) { Shadow = Cast(Style.Shadow.Popup) };
+
+    public static RaisedPart EventFace => new(Porcelain, Colour.BiscuitDeep, 9, 50)
+    {
+        Shadow = Cast(Style.Shadow.Small),
+        Light = new Light(SKColors.White, 6, 4.5f, AllRound: true),
+    };
+
+    public static RaisedPart TabPlate => new(Plum, Colour.PlumDeep, 12, Style.Radius.Tab) { Shadow = Cast(Style.Shadow.Small) };
+
+    public static FooterPart Footer => new(Porcelain, Colour.PlumDeep);
+
+    /// <summary>A white box with facts on a card.</summary>
+    public static RaisedPart FactBox => new(SKColors.White, Colour.BiscuitDeep, 10, Style.Radius.Card);
+
+    public static FlatPart Pill => new(Colour.Plum)
+    {
+        Shadow = Cast(Style.Shadow.Small),
+        Border = new Border(Colour.PlumLight, 4),
+    };
+
+    /// <summary>Carries words and signs on a landscape.</summary>
+    public static FlatPart Chip => new(((Tone)Colour.PlumDeep).WithAlpha(Style.Scene.ChipOpacity));
+
+    public static FlatPart Toaster => new(((Tone)Colour.PlumDeep).WithAlpha(0.94f)) { Shadow = Cast(Style.Shadow.Small) };
+
+    public static FlatPart TapLine => new(((Tone)Colour.PlumDeep).WithAlpha(0.8f));
+
+    public static FlatPart Glass => new(((Tone)Colour.PlumDeep).WithAlpha(0.5f));
+
+    public static FlatPart Row => new(((Tone)SKColors.White).WithAlpha(0.75f), Style.Radius.Row)
+    {
+        Border = new Border(Colour.Biscuit, RowEdge),
+    };
+
+    /// <summary>The player's own row, or one that is done.</summary>
+    public static FlatPart DoneRow => new(Style.Tint.DoneRow, Style.Radius.Row)
+    {
+        Border = new Border(Style.Cell.States[CellLook.Correct].Border!.Value, RowEdge),
+    };
+
+    /// <summary>A small plate with a porcelain ring: counts, prices, times.</summary>
+    public static FlatPart Badge(SKColor colour, float ring = BadgeRing) => new(colour)
+    {
+        Border = new Border(Colour.Porcelain, ring),
+        BorderOutside = true,
+    };
+
+    /// <summary>The quiet square behind an icon on a card.</summary>
+    public static FlatPart IconPlate => new(Style.Tint.PlumOnLight, 30);
+
+    public static FlatPart BarTrack(bool onLight) => new(onLight ? Style.Tint.TrackOnLight : Colour.Plum);
+
+    /// <summary>The tray that holds the player's tiles.</summary>
+    public static RaisedPart Rack => new(Colour.Plum, Colour.PlumDeep, 10, Style.Radius.Tray)
+    {
+        Shadow = Cast(Style.Shadow.Board),
+        Border = new Border(Colour.PlumLight, 2.5f),
+    };
+
+    public static FlatPart Socket(float tile) =>
+        new(Style.Cell.States[CellLook.Empty].Face!.Value.WithAlpha(0.55f), Style.Tile.Radius * tile);
+
+    public static RaisedPart Tile(float size, bool lifted = false)
+    {
+        var colours = Style.Cell.States[CellLook.Filled];
+        var face = size * Style.Tile.Face;
+        return new RaisedPart(colours.Face!.Value, colours.Foot!.Value, face * Style.Tile.Foot, Style.Tile.Radius * size)
+        {
+            Shadow = Cast(lifted ? Style.Shadow.Lifted : Style.Shadow.Tile),
+            Ring = lifted ? new Border(Colour.Honey, 7) : null,
+        };
+    }
+
+    public static CellPart Cell(CellLook look, bool round = false) => new(Style.Cell, look, round);
+
+    public static BedPart Bed(IReadOnlyList<SKRect> strips, float cell) =>
+        new(Style.Cell, Colour, Cast(Style.Shadow.Board), strips, cell);
+
+    public static DialPart Dial => new(Colour, Cast(Style.Shadow.Board));
+
+    public static SwitchPart Switch(bool on) => new(Colour, on);
+
+    public static Cast Cast(Shadow shadow) => new(shadow, Colour.PlumDeep);
+}
