@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Tolvane.Data;
+
+namespace Tolvane.Config.Remote;
+
+public sealed class RemoteConfigData : DataObject
+{
+    /// <summary>The whole document.</summary>
+    [JsonProperty("rcd")]
+    public JObject? RemoteConfigDataString { get; set; }
+}

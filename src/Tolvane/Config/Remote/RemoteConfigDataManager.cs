@@ -1,0 +1,21 @@
+using Newtonsoft.Json.Linq;
+using Tolvane.Data;
+
+namespace Tolvane.Config.Remote;
+
+/// <summary>The file takes every new document; the run keeps the first it was given.</summary>
+public sealed class RemoteConfigDataManager() : FileHandler<RemoteConfigData>("remoteConfig.txt")
+{
+    private RemoteConfigData? _readData;
+
+    public JObject? RemoteConfigDataString
+    {
+        get => (_readData ?? DataModifier).RemoteConfigDataString;
+        set
+        {
+            DataModifier.RemoteConfigDataString = value;
+            DataModifier.DirtyBit = true;
+            _readData ??= new RemoteConfigData { RemoteConfigDataString = value };
+        }
+    }
+}

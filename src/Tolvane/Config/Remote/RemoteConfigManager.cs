@@ -1,0 +1,114 @@
+using Engine.Timing;
+using Newtonsoft.Json.Linq;
+using Tolvane.Common;
+using Tolvane.Consent;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.DeveloperTools;
+using Tolvane.Players;
+using Tolvane.Services;
+using Tolvane.Timing;
+
+namespace Tolvane.Config.Remote;
+
+/// <summary>
+/// The settings that can change without a new version of the game. Its start ends when a document and the country are
+/// known, and what the run begins with stays in force: a newer document waits for the next start.
+/// </summary>
+public sealed partial class RemoteConfigManager : BaseManager
+{
+    private const float SecondsWithoutAnswer = 3;
+    private const float SecondsWithoutDocument = 1;
+
+    private readonly RemoteConfigDataManager _remoteConfigDataManager = new();
+    private readonly RemoteConfigurationService _service = new();
+    private RuntimeCheatsManager? _runtimeCheatsManager;
+    private DeviceDetails? _deviceDetails;
+
+    public override List<Type> Dependencies { get; } =
+    [
+        typeof(GameCallbacksHandler), typeof(DeviceDetails), typeof(OrrinServicesWrapper), typeof(LocationDetailsFetcher),
+        typeof(RuntimeCheatsManager),
+    ];
+
+    /// <summary>The document in force.</summary>
+    public JObject? RuntimeJson => _remoteConfigDataManager.RemoteConfigDataString;
+
+    private string CountryCode =>
+        (_deviceDetails ??= DependencyProvider.TryGetInstance<DeviceDetails>())?.GetCountryCode() ?? "";
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
+        _runtimeCheatsManager = dependencies.Get<RuntimeCheatsManager>();
+
+    public override async Task Initialize()
+    {
+        try
+        {
+            await _remoteConfigDataManager.AsyncLoadDataAndRegisterHandler();
+            DependencyProvider.BindInstance(_remoteConfigDataManager);
+            _service.UserId = DependencyProvider.TryGetInstance<UserDataHandler>()?.GamePlayerId ?? "";
+            _service.EnvironmentId = DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetEnvironmentId() ?? "";
+            RuntimeWrapper.Init(this);
+            ExperimentWrapper.Init(this);
+            Apply(await FetchFirst());
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    /// <summary>Asks for a newer document, for the next start.</summary>
+    public void FetchRemoteConfig() => _service.FetchAsync().FireAndForgetSafeAsync(Dudodu.Instance);
+
+    public override void Dispose()
+    {
+        _service.FetchCompleted = null;
+        StringCache.Clear();
+        Cache.Clear();
+        _remoteConfigDataManager.Dispose();
+    }
+
+    /// <summary>Does not give up: without a document and a country nobody knows which game this player shall see.</summary>
+    private async Task<JObject> FetchFirst()
+    {
+        while (true)
+        {
+            var answer = await TryFetch();
+            if (answer != null && answer.Origin != ConfigOrigin.Default && CountryCode.Length > 0) return answer.Document;
+            await Delay.Unscaled(answer == null ? SecondsWithoutAnswer : SecondsWithoutDocument);
+        }
+    }
+
+    private async Task<RemoteConfigurationAnswer?> TryFetch()
+    {
+        try
+        {
+            return await _service.FetchAsync();
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Dudodu.LogException(exception);
+            return null;
+        }
+    }
+
+    private void Apply(JObject document)
+    {
+        _remoteConfigDataManager.RemoteConfigDataString = document;
+        FillCaches(document);
+        OverrideByCountry("_" + CountryCode);
+        OverrideByDeveloper();
+        ExperimentWrapper.FireExperimentSyncedTracking();
+        RuntimeWrapper.OnRemoteConfigSynced();
+        _service.FetchCompleted = KeepForNextStart;
+        DependencyProvider.TryGetInstance<TimeManager>()?.AttachTimedEvent(new RemoteConfigPeriodicFetch(this));
+    }
+
+    private void KeepForNextStart(RemoteConfigurationAnswer answer)
+    {
+        if (answer.Origin != ConfigOrigin.Remote) return;
+        _remoteConfigDataManager.RemoteConfigDataString = answer.Document;
+        RuntimeWrapper.OnRemoteConfigSynced();
+    }
+}

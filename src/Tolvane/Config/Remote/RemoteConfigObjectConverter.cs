@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Tolvane.Config.Remote;
+
+/// <summary>{"var": variant, "ver": version, and one member for each parameter}.</summary>
+public sealed class RemoteConfigObjectConverter : JsonConverter<RemoteConfigObject>
+{
+    internal const string VariantKey = "var";
+    internal const string VersionKey = "ver";
+
+    public override RemoteConfigObject ReadJson(
+        JsonReader reader, Type objectType, RemoteConfigObject? existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        var json = JObject.Load(reader);
+        return new RemoteConfigObject
+        {
+            Variant = Require(json, VariantKey, "var"),
+            Version = Require(json, VersionKey, "version"),
+            Parameters = json.Properties()
+                .Where(member => member.Name is not (VariantKey or VersionKey))
+                .ToDictionary(member => member.Name, member => member.Value is JValue value ? value.Value : member.Value),
+        };
+    }
+
+    public override void WriteJson(JsonWriter writer, RemoteConfigObject? value, JsonSerializer serializer)
+    {
+        writer.WriteStartObject();
+        writer.WritePropertyName(VariantKey);
+        writer.WriteValue(value!.Variant);
+        writer.WritePropertyName(VersionKey);
+        writer.WriteValue(value.Version);
+        foreach (var (name, parameter) in value.Parameters)
+        {
+            writer.WritePropertyName(name);
+            writer.WriteValue(Convert.ToString(parameter, serializer.Culture));
+        }
+
+        writer.WriteEndObject();
+    }
+
+    internal static int Require(JObject json, string key, string name) =>
+        (int?)json[key] ?? throw new JsonSerializationException($"Missing required property '{name}'.");
+}
