@@ -1,3 +1,4 @@
+using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Players;
 
@@ -7,6 +8,9 @@ namespace Tolvane.DeveloperTools;
 public sealed class RuntimeCheatsManager : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } = [typeof(UserDataHandler)];
+
+    /// <summary>The entries in force, for the tools to list.</summary>
+    public IReadOnlyDictionary<string, RemoteConfigObject> OgRemoteConfigs { get; set; } = new Dictionary<string, RemoteConfigObject>();
 
     /// <summary>Key to JSON text.</summary>
     public IReadOnlyDictionary<string, string> GetCheatedRemoteConfigs() => new Dictionary<string, string>();

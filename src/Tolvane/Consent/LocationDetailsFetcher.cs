@@ -1,0 +1,86 @@
+using Engine.Timing;
+using Newtonsoft.Json;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Network.Requests;
+using Tolvane.Players;
+using Tolvane.Tracking;
+
+namespace Tolvane.Consent;
+
+/// <summary>
+/// Finds out at every start where the player is. The location service knows best, the device knows at least the
+/// country. Nobody waits for it: after two seconds the privacy decision goes on without an answer.
+/// </summary>
+public sealed class LocationDetailsFetcher : BaseManager
+{
+    private const float TimeOutSeconds = 2;
+
+    private LocationDetails? _locationDetails;
+    private bool _didCompletedLocationFetch;
+    private DeviceDetails? _deviceDetails;
+    private PrivacyHelper? _privacyHelper;
+
+    public override List<Type> Dependencies { get; } = [typeof(PrivacyHelper), typeof(DeviceDetails)];
+
+    public override Task Initialize()
+    {
+        _deviceDetails = DependencyProvider.TryGetInstance<DeviceDetails>();
+        _privacyHelper = DependencyProvider.TryGetInstance<PrivacyHelper>();
+        GetLocationDetails().FireAndForgetSafeAsync(Dudodu.Instance);
+        WaitForTimeout().FireAndForgetSafeAsync(Dudodu.Instance);
+        return Task.CompletedTask;
+    }
+
+    public string GetCountryCode() => _locationDetails?.CountryCode ?? "";
+
+    public string GetRegionCode() => _locationDetails?.RegionCode ?? "";
+
+    private async Task WaitForTimeout()
+    {
+        await Delay.Real(TimeOutSeconds);
+        if (!_didCompletedLocationFetch) OnLocationFetchedFailed();
+    }
+
+    private async Task GetLocationDetails()
+    {
+        var country = CommonUtil.GetCountryCodeFromNative();
+        var (isSuccess, text) = await new VelkoLocationWebRequest().SendWebRequestAsync();
+        if (isSuccess) _locationDetails = Parse(text);
+        _didCompletedLocationFetch = true;
+        if (_locationDetails != null) OnLocationFetchedSuccess(_locationDetails);
+        else if (country.Length > 0) OnLocationFetchedSuccess(new LocationDetails(country, "", ""));
+        else OnLocationFetchedFailed();
+    }
+
+    private static LocationDetails? Parse(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<LocationDetails>(text);
+        }
+        catch (JsonException exception)
+        {
+            Dudodu.LogException(exception);
+            return null;
+        }
+    }
+
+    private void OnLocationFetchedSuccess(LocationDetails found)
+    {
+        _deviceDetails?.SetCountryCode(found.CountryCode);
+        _deviceDetails?.SetRegionCode(found.RegionCode);
+        _deviceDetails?.SetContinentCode(found.ContinentCode);
+        _privacyHelper?.OnLocationSettled();
+        Track.AddTracking(
+            TrackingConstants.TRACK_LOCATION, TrackingConstants.TRACK_SUCCESS,
+            found.CountryCode ?? "", found.RegionCode ?? "", found.ContinentCode ?? "");
+    }
+
+    private void OnLocationFetchedFailed()
+    {
+        _deviceDetails?.SetCountryCode("");
+        _privacyHelper?.OnLocationSettled();
+        Track.AddTracking(TrackingConstants.TRACK_LOCATION, TrackingConstants.TRACK_FAIL);
+    }
+}
