@@ -44,12 +44,15 @@ public sealed class ScreenManagerBehaviour : Component
         node.Rect.Fill();
         var notch = Filling("SafeArea", node);
         var screens = Filling("Screens", node);
+        var footer = ZumScreenContainer.Build();
+        footer.Node.Name = "Footer";
+        footer.Node.SetParent(screens);
         var host = new ScreenManagerBehaviour
         {
             NotchRect = notch,
             BannerContainer = Filling("BannerRoom", notch),
             ScreensContainer = screens,
-            FooterObjectContainer = Filling("Footer", screens),
+            FooterObjectContainer = footer.Node,
             BannerBgRectNode = Filling("BannerStrip", node),
             ToasterContainer = Filling("Toasters", node),
             MemoryContainer = Filling("Memory", node),
@@ -69,6 +72,10 @@ public sealed class ScreenManagerBehaviour : Component
         screen.Node.SetActive(true);
         container.SetScreen(screen);
     }
+
+    /// <summary>Puts the bar's two parts where those of a screen would be.</summary>
+    public void HoldFooter(Node footer, Node background, Node content) =>
+        FooterObjectContainer.Get<ZumScreenContainer>()!.Hold(footer, background, content);
 
     public void SetFooterAsLastChild() => FooterObjectContainer.SetLast();
 

@@ -47,11 +47,13 @@ public sealed class ZumScreenContainer : Component
         });
     }
 
-    public void SetScreen(ZumScreen screen)
+    public void SetScreen(ZumScreen screen) => Hold(screen.Node, screen.BgToReParent, screen.ContentToReParent);
+
+    internal void Hold(Node whole, Node? background, Node? content)
     {
-        screen.Node.SetParent(Node);
-        Hold(screen.BgToReParent, BgContainer);
-        Hold(screen.ContentToReParent, ContentContainer);
+        whole.SetParent(Node);
+        Hold(background, BgContainer);
+        Hold(content, ContentContainer);
         DoOnBannerToggled(BannerLayout.Now);
         NotchEffectedContainer.Rect.AdjustToNotch();
     }

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Input;
+using Engine.Scene;
+
+namespace Tolvane.Footer;
+
+/// <summary>Notices a quick swipe to the side with the first finger, or the mouse.</summary>
+public sealed class FooterFillerBehaviour : Component
+{
+    private Vector2 _startPosition;
+    private double _startTime;
+    private bool _isDragging;
+
+    /// <summary>Canvas units to the side that a swipe must cover.</summary>
+    public float DragThreshold { get; init; } = 50;
+
+    /// <summary>The most seconds it may take.</summary>
+    public float DragTimeout { get; init; } = 0.5f;
+
+    /// <summary>Told true for a swipe to the left, which leads to the next tab.</summary>
+    public Action<bool>? Swiped { get; set; }
+
+    protected override void OnUpdate()
+    {
+        var input = GameHost.Require().Input;
+        if (input.Touches.Count == 0) return;
+
+        var touch = input.Touches[0];
+        if (touch.Phase == TouchPhase.Began) Begin(touch.Position);
+        else if (_isDragging && touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) End(touch.Position);
+    }
+
+    private static double Now => GameHost.Require().Clock.Unscaled;
+
+    private void Begin(Vector2 position) => (_startPosition, _startTime, _isDragging) = (position, Now, true);
+
+    private void End(Vector2 position)
+    {
+        _isDragging = false;
+        var way = position - _startPosition;
+        // Scrolling a list up or down always drifts a little to the side.
+        if (Now - _startTime <= DragTimeout && Math.Abs(way.X) > Math.Max(DragThreshold, Math.Abs(way.Y))) Swiped?.Invoke(way.X <= 0);
+    }
+}

@@ -1,0 +1,106 @@
+using Engine.Scene;
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Tolvane.Footer;
+
+/// <summary>The tab bar's memory and rules: which screen belongs to which tab, when the bar shows, and its badges.</summary>
+public sealed partial class FooterManager : IScreenFooter, IDisposable
+{
+    private readonly FooterFileHandler _fileHandler = new();
+    private AssetProvider? _assetProvider;
+    private SignalBus? _signalBus;
+    private BaseFooter? _baseFooter;
+
+    public FooterConfigAsset? FooterConfig { get; private set; }
+
+    public bool ShouldInstantiateFooter => FooterConfig is { FooterEnabled: true, Screens.Count: > 0 };
+
+    public float FooterHeight => FooterConfig?.FooterHeight ?? 0;
+
+    /// <summary>Called once the features of the tabs are bound.</summary>
+    public async Task Construct()
+    {
+        _assetProvider = DependencyProvider.TryGetInstance<AssetProvider>();
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        FooterConfig = _assetProvider?.LoadConfigAssetAsync<FooterConfigAsset>();
+        FooterConfig?.Screens.RemoveAll(tab => !FindFeature(tab));
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        _signalBus?.Register<ScreenChangedSignal>(OnScreenChanged);
+        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
+        if (DependencyProvider.TryGetInstance<ScreenManager>() is { } screens) screens.Footer = this;
+    }
+
+    public void Dispose()
+    {
+        _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
+        _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
+        _fileHandler.Dispose();
+    }
+
+    public async Task CreateFooter(ScreenManagerBehaviour host)
+    {
+        var template = await _assetProvider!.LoadAssetAsync<ITemplate>(ScreenManagerConstants.GameFooter);
+        if (template?.Create(null) is not BaseFooter footer) throw new InvalidOperationException("The tab bar has no layout");
+
+        host.HoldFooter(footer.Node, footer.BgToReParent, footer.ContentToReParent);
+        _baseFooter = footer.Initialize(this, host.FooterObjectContainer);
+    }
+
+    /// <summary>Opens the screen of the first tab.</summary>
+    public async Task DoAfterFooterInitialization()
+    {
+        if (FooterConfig?.Screens.ElementAtOrDefault(FooterConfig.HomeScreen) is not { Feature: { } feature }) return;
+
+        await feature.FooterFeatureHandler.OnLoadAsHomeScreen();
+        _baseFooter?.OnFeatureToggleBySelection(feature);
+    }
+
+    public void SetFooterState(bool shown) => _baseFooter?.SetFooterState(shown);
+
+    public void ToggleFeatureByScreen(ZumScreen screen) => _baseFooter?.ToggleFeatureByScreen(screen);
+
+    /// <summary>A click on a tab that is not selected.</summary>
+    internal void OnFooterFeatureClicked(IFooterFeature feature)
+    {
+        var handler = feature.FooterFeatureHandler;
+        if (!handler.ChangeNavigationOnClick())
+        {
+            handler.AlternativeNavigationOnClick();
+            return;
+        }
+
+        _baseFooter?.OnFeatureToggleBySelection(feature);
+        handler.OnFooterClicked();
+    }
+
+    /// <summary>A swipe over a tab screen; not while a popup lies over it.</summary>
+    internal void OnDrag(bool towardsNext)
+    {
+        if (ScreenManager.GetTopScreenType() is not { } screen || ScreenManager.IsAnyPopupOpen()) return;
+
+        var index = GetIndexForFooterScreen(screen);
+        var target = towardsNext ? index + 1 : index - 1;
+        if (index >= 0 && target >= 0 && target < FooterConfig!.Screens.Count) _signalBus?.Fire(new FooterAutoClickSignal(target));
+    }
+
+    private static bool FindFeature(FooterScreenConfig tab)
+    {
+        try
+        {
+            tab.Feature = DependencyProvider.TryGetInstance(tab.FeatureType) as IFooterFeature;
+        }
+        catch (InvalidOperationException exception)
+        {
+            Dudodu.LogException(exception);
+        }
+
+        return tab.Feature != null;
+    }
+
+    private void OnScreenChanged(ScreenChangedSignal signal) => SetFooterState(IsFooterScreen(signal.NewScreen));
+
+    private void OnPopupClosed(PopupClosedSignal signal) => SetFooterState(IsFooterScreen(signal.ParentScreen));
+}

@@ -1,0 +1,10 @@
+namespace Tolvane.Footer;
+
+/// <summary>Every tab looks at its feature anew.</summary>
+public readonly record struct FooterRefreshSignal;
+
+/// <summary>The tab at the index acts as if it were clicked.</summary>
+public readonly record struct FooterAutoClickSignal(int Index);
+
+/// <summary>The badge of the feature's tab comes or goes.</summary>
+public readonly record struct FooterJewelToggleSignal(bool State, Type Feature);
