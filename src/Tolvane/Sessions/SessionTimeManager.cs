@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Network.Connectivity;
 using Tolvane.Players;
 using Tolvane.Screens;
 using Tolvane.Timing;
@@ -12,6 +13,7 @@ namespace Tolvane.Sessions;
 public sealed class SessionTimeManager : TimeManager
 {
     private readonly TimeSpentInGameFileHandler _file = new();
+    private readonly OfflineWatch _offline = new();
     private CommonDataHandler? _commonDataHandler;
     private UserDataHandler? _userDataHandler;
     private SessionKeeper? _sessions;
@@ -37,6 +39,7 @@ public sealed class SessionTimeManager : TimeManager
         _secondsPassed = GetTimeSpentInGame();
         BeginSessions();
         AttachDuties();
+        _offline.DoOnPeriodicInternetCheck(await InternetCheck.IsInternetConnectedAsync(true));
     }
 
     public override void Dispose()
@@ -65,6 +68,7 @@ public sealed class SessionTimeManager : TimeManager
         AttachTimedEvent(new TrackSendPeriodicEvent(_secondsPassed));
         AttachTimedEvent(new TimeSpentInGamePeriodicEvent(_file, _secondsPassed));
         AttachTimedEvent(DayChangeCountDownEvent.UntilMidnight(this));
+        AttachTimedEvent(new PeriodicInternetCheck(_secondsPassed, _offline.DoOnPeriodicInternetCheck));
     }
 
     private void GoToBackground()
