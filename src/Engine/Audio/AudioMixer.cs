@@ -1,8 +1,124 @@
+using Engine.Hosting;
+
 namespace Engine.Audio;
 
 /// <summary>Mixes all voices for one device; without a device it only keeps time.</summary>
-public sealed class AudioMixer
+public sealed class AudioMixer : IDisposable
 {
+    /// <summary>Samples a second, of each side.</summary>
+    public const int Rate = 44100;
+
+    private const int MostVoices = 32;
+    private const int LongestBlock = 2048;
+
+    private readonly Lock _lock = new();
+    private readonly List<Voice> _voices = [];
+    private readonly float[] _buffer = new float[LongestBlock];
+    private AudioDevice? _device;
+
     /// <summary>0 to 1, over everything.</summary>
     public float MasterVolume { get; set; } = 1;
+
+    public int VoiceCount
+    {
+        get
+        {
+            lock (_lock)
+                return _voices.Count;
+        }
+    }
+
+    /// <summary>Silent, and every voice waits where it is.</summary>
+    internal bool IsPaused { get; set; }
+
+    public void Dispose()
+    {
+        _device?.Dispose();
+        _device = null;
+        StopAll();
+    }
+
+    /// <summary>Looks for a sound device; a machine without one plays in silence.</summary>
+    internal void OpenDevice(IErrorSink log) => _device ??= AudioDevice.TryOpen(this, log);
+
+    /// <summary>The next samples of everything that sounds, left and right in turn.</summary>
+    internal void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        if (IsPaused)
+            return;
+
+        lock (_lock)
+        {
+            for (var at = 0; at < stereo.Length; at += LongestBlock)
+                MixBlock(stereo[at..Math.Min(stereo.Length, at + LongestBlock)]);
+        }
+    }
+
+    /// <summary>A frame has passed; a device keeps its own time.</summary>
+    internal void Step(float seconds)
+    {
+        if (_device != null || VoiceCount == 0)
+            return;
+
+        lock (_lock)
+        {
+            foreach (var voice in _voices)
+                voice.Skip(seconds);
+            _voices.RemoveAll(static voice => voice.IsOver);
+        }
+    }
+
+    internal Voice Play(AudioSource source, AudioClip clip, bool loop, float? ownVolume)
+    {
+        var voice = new Voice(source, clip, loop, ownVolume);
+        lock (_lock)
+        {
+            if (_voices.Count >= MostVoices)
+                _voices.Find(static other => other.IsOneShot)?.Stop();
+            _voices.Add(voice);
+        }
+
+        return voice;
+    }
+
+    internal void Stop(AudioSource source)
+    {
+        lock (_lock)
+            foreach (var voice in _voices)
+                if (voice.Source == source)
+                    voice.Stop();
+    }
+
+    internal void StopAll()
+    {
+        lock (_lock)
+        {
+            foreach (var voice in _voices)
+                voice.End();
+            _voices.Clear();
+        }
+    }
+
+    private void MixBlock(Span<float> block)
+    {
+        foreach (var voice in _voices)
+            MixVoice(voice, block);
+        _voices.RemoveAll(static voice => voice.IsOver);
+        for (var i = 0; i < block.Length; i++)
+            block[i] = Math.Clamp(block[i], -1, 1);
+    }
+
+    private void MixVoice(Voice voice, Span<float> block)
+    {
+        try
+        {
+            voice.Mix(block, _buffer.AsSpan(0, block.Length), MasterVolume);
+        }
+        catch (Exception exception)
+        {
+            voice.End();
+            GameHost.Report(exception, voice.Source);
+        }
+    }
 }

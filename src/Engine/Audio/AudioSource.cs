@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Scene;
 
 namespace Engine.Audio;
@@ -8,30 +9,40 @@ namespace Engine.Audio;
 /// </summary>
 public sealed class AudioSource : Component
 {
+    private Voice? _voice;
+
+    /// <summary>What <see cref="Play"/> starts; a running clip goes on until then.</summary>
     public AudioClip? Clip { get; set; }
 
-    /// <summary>0 to 1; more counts as 1.</summary>
+    /// <summary>0 to 1; more counts as 1. One-shots keep the volume at which they began.</summary>
     public float Volume { get; set; } = 1;
 
     public bool Loop { get; set; }
 
     public bool Mute { get; set; }
 
-    public bool IsPlaying => throw new NotImplementedException();
+    /// <summary>The source's own clip sounds.</summary>
+    public bool IsPlaying => _voice is { IsOver: false };
 
-    public void Play() => throw new NotImplementedException();
+    public void Play()
+    {
+        _voice?.Stop();
+        _voice = Clip == null || !IsActiveAndEnabled ? null : GameHost.Require().Audio.Play(this, Clip, Loop, null);
+    }
 
     /// <summary>Plays beside what sounds already, at the source's volume times the scale.</summary>
-    public void PlayOneShot(AudioClip clip, float volumeScale = 1) => throw new NotImplementedException();
+    public void PlayOneShot(AudioClip clip, float volumeScale = 1)
+    {
+        if (IsActiveAndEnabled)
+            GameHost.Require().Audio.Play(this, clip, loop: false, Math.Clamp(Volume, 0, 1) * volumeScale);
+    }
 
-    public void Stop() => throw new NotImplementedException();
-}
+    /// <summary>Ends the clip and all one-shots.</summary>
+    public void Stop()
+    {
+        GameHost.Current?.Audio.Stop(this);
+        _voice = null;
+    }
 
-/// <summary>A sound: effects are held decoded, music is read while it plays.</summary>
-public abstract class AudioClip
-{
-    /// <summary>File name without extension.</summary>
-    public abstract string Name { get; }
-
-    public abstract float Length { get; }
+    protected override void OnDisabled() => Stop();
 }

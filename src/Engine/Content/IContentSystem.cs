@@ -1,29 +1,29 @@
-using Engine.Scene;
-
 namespace Engine.Content;
 
 /// <summary>
-/// Pictures, sounds, texts, templates and settings by key. The index file in the content folder names key, type, file,
-/// labels and reference id; code registers templates and settings objects under keys beside it. No load is complete in
-/// the frame that asks for it, unless the content is in memory already.
+/// Pictures, sounds, texts, templates and settings by key. Everything in the content folder can be asked for by its
+/// file name, or by its path from the content folder, each with or without extension; the type that is asked for tells a
+/// picture from a sound of the same name. Each folder's name is a label of all that lies in it. Code registers templates
+/// and settings under keys beside the files. No load is complete in the call that asks for it, unless the content is in
+/// memory already; the load of a label never is.
 /// </summary>
 public interface IContentSystem
 {
-    /// <summary>Reads the index; nothing can be loaded before.</summary>
+    /// <summary>Finds what there is; otherwise the first question does it.</summary>
     Task InitializeAsync();
 
     /// <summary>Puts an object made in code under a key, e.g. a template; replaces what was there.</summary>
     void Register(string key, object content, params string[] labels);
 
-    /// <summary>Key or reference id is known, with content of that type.</summary>
-    bool Exists(string keyOrReference, Type? type = null);
+    /// <summary>The key is known, with content that can be had as that type.</summary>
+    bool Exists(string key, Type? type = null);
 
     IReadOnlyList<string> KeysOf(string label);
 
     /// <summary>What is in memory now, or null.</summary>
-    T? Get<T>(string keyOrReference) where T : class;
+    T? Get<T>(string key) where T : class;
 
-    ContentOperation<T> Load<T>(string keyOrReference) where T : class;
+    ContentOperation<T> Load<T>(string key) where T : class;
 
     /// <summary>Every content of the label that has the type; reports each one as it arrives.</summary>
     ContentOperation<IReadOnlyList<T>> LoadLabel<T>(string label, Action<T>? each = null) where T : class;
@@ -33,35 +33,15 @@ public interface IContentSystem
 
     ContentOperation<bool> Download(string label);
 
-    void Release(string keyOrReference);
+    /// <summary>Forgets what was read from a file; what others still hold stays usable.</summary>
+    void Release(string key);
+
+    /// <summary>
+    /// Makes objects of JSON files, of the type that is asked for. Runs on any thread. Without it such files can only be
+    /// had as text or bytes.
+    /// </summary>
+    Func<string, Type, object?>? ReadObject { get; set; }
 
     /// <summary>Hears of every failed operation, before its caller.</summary>
     event Action<string, Exception>? Failed;
-}
-
-public enum ContentStatus
-{
-    None,
-    Succeeded,
-    Failed,
-}
-
-/// <summary>A load that runs over frames.</summary>
-public abstract class ContentOperation<T>
-{
-    public abstract int Id { get; }
-
-    public abstract bool IsDone { get; }
-
-    /// <summary>0 to 1.</summary>
-    public abstract float Progress { get; }
-
-    public abstract ContentStatus Status { get; }
-
-    public abstract T? Result { get; }
-
-    public abstract Exception? Error { get; }
-
-    /// <summary>Fails with <see cref="Error"/> when the load does.</summary>
-    public abstract Task<T> AsTask();
 }

@@ -22,6 +22,7 @@ public sealed partial class GameHost
     /// </summary>
     public void Step(double seconds)
     {
+        Audio.IsPaused = Life.IsPaused;
         if (Life.IsPaused)
         {
             Timers.Step();

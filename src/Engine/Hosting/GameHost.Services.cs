@@ -27,19 +27,34 @@ public sealed partial class GameHost
 
     internal MotionRunner Motion { get; private set; } = null!;
 
-    private void BeginServices() => Motion = new MotionRunner(Clock);
+    private void BeginServices()
+    {
+        Motion = new MotionRunner(Clock);
+        Content = new ContentSystem(ContentFolder, worksAtOnce: _options.Headless);
+        if (!_options.Headless)
+            Audio.OpenDevice(Errors);
+    }
 
     private void EndServices()
     {
         Motion.Clear();
+        Audio.StopAll();
         Input.Clear();
     }
 
-    private void DisposeServices() => Renderer.Dispose();
+    private void DisposeServices()
+    {
+        Renderer.Dispose();
+        Audio.Dispose();
+    }
 
     private void DispatchInput() => Input.Dispatch();
 
-    private void StepMotion() => Motion.Step();
+    private void StepMotion()
+    {
+        Motion.Step();
+        Audio.Step(Clock.UnscaledFrameDelta);
+    }
 
     private void Draw() => Renderer.Draw(Stage);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Layout;
@@ -99,6 +100,11 @@ public static class Tween
     public static Movement Fill(Image image, float to, float seconds, Ease? ease = null, float delay = 0) =>
         Number(
             image, image, MovedProperties.Fill, () => image.FillAmount, value => image.FillAmount = value,
+            to, seconds, ease, delay);
+
+    public static Movement Volume(AudioSource source, float to, float seconds, Ease? ease = null, float delay = 0) =>
+        Number(
+            source, source, MovedProperties.Volume, () => source.Volume, value => source.Volume = value,
             to, seconds, ease, delay);
 
     /// <summary>Ends every movement of the owner without completion.</summary>

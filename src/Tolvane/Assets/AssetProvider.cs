@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Hosting;
+using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
@@ -23,6 +24,7 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
     public override Task Initialize()
     {
         Content.Failed += OnContentFailed;
+        Content.ReadObject = JsonConvert.DeserializeObject;
         return _remoteAssetAssetProvider.Initialize();
     }
 
@@ -71,9 +73,8 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
     public T? LoadAsset<T>(string assetPath)
         where T : class
     {
-        var asset = Content.Get<object>(assetPath);
-        if (asset is T found) return found;
-        if (asset != null) Dudodu.LogError($"Asset path is not of the type {typeof(T).FullName}");
+        if (Content.Get<T>(assetPath) is { } found) return found;
+        if (Content.Get<object>(assetPath) != null) Dudodu.LogError($"Asset path is not of the type {typeof(T).FullName}");
         Dudodu.LogError($"Asset at path {assetPath} is not preloaded!");
         return null;
     }

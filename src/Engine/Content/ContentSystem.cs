@@ -1,0 +1,131 @@
+using Engine.Audio;
+
+namespace Engine.Content;
+
+/// <summary>The content folder and what code registers beside it.</summary>
+/// <param name="folder">The content folder.</param>
+/// <param name="worksAtOnce">
+/// Without a window everything is read in the frame after the request, so that a scripted game runs the same each time.
+/// </param>
+internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentSystem
+{
+    private readonly Lazy<ContentIndex> _files = new(() =>
+    {
+        var index = new ContentIndex();
+        index.AddFolder(folder);
+        return index;
+    });
+
+    public event Action<string, Exception>? Failed;
+
+    public Func<string, Type, object?>? ReadObject { get; set; }
+
+    private ContentIndex Index => _files.Value;
+
+    public async Task InitializeAsync()
+    {
+        await Task.Yield();
+        _ = Index;
+    }
+
+    public void Register(string key, object content, params string[] labels) => Index.Register(key, content, labels);
+
+    public bool Exists(string key, Type? type = null) =>
+        type == null ? Index.Knows(key) : Index.AllOf(key).Any(entry => entry.Offers(type));
+
+    public IReadOnlyList<string> KeysOf(string label) => Index.Labelled(label).Select(entry => entry.Key).ToList();
+
+    public T? Get<T>(string key) where T : class =>
+        Index.AllOf(key).Select(entry => entry.Offers(typeof(T)) ? entry.InMemory(typeof(T)) : null).OfType<T>().FirstOrDefault();
+
+    public ContentOperation<T> Load<T>(string key) where T : class
+    {
+        var operation = new ContentOperation<T>();
+        if (Get<T>(key) is { } present)
+            operation.Succeed(present);
+        else
+            Run(key, operation, () => Read<T>(Find<T>(key)));
+        return operation;
+    }
+
+    public ContentOperation<IReadOnlyList<T>> LoadLabel<T>(string label, Action<T>? each = null) where T : class
+    {
+        var operation = new ContentOperation<IReadOnlyList<T>>();
+        Run(label, operation, () => ReadAll(label, each, operation));
+        return operation;
+    }
+
+    public Task<long> GetDownloadSize(string label) => Task.FromResult(0L);
+
+    public ContentOperation<bool> Download(string label)
+    {
+        var operation = new ContentOperation<bool>();
+        Run(label, operation, async () =>
+        {
+            await Task.Yield();
+            return true;
+        });
+        return operation;
+    }
+
+    public void Release(string key)
+    {
+        foreach (var entry in Index.AllOf(key))
+            entry.Release();
+    }
+
+    private ContentEntry Find<T>(string key) =>
+        Index.Find(key, typeof(T)) ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} '{key}'.");
+
+    private async void Run<T>(string key, ContentOperation<T> operation, Func<Task<T>> work)
+    {
+        try
+        {
+            await Task.Yield();
+            operation.Succeed(await work());
+        }
+        catch (Exception exception)
+        {
+            Failed?.Invoke(key, exception);
+            operation.Fail(exception);
+        }
+    }
+
+    private async Task<IReadOnlyList<T>> ReadAll<T>(string label, Action<T>? each, ContentOperation<IReadOnlyList<T>> operation)
+        where T : class
+    {
+        var entries = Index.Labelled(label).Where(entry => entry.Offers(typeof(T))).ToList();
+        var reads = entries.Select(Read<T>).ToList();
+        var found = new List<T>();
+        foreach (var read in reads)
+        {
+            found.Add(await read);
+            each?.Invoke(found[^1]);
+            operation.Progress = found.Count / (float)entries.Count;
+        }
+
+        return found;
+    }
+
+    private async Task<T> Read<T>(ContentEntry entry) where T : class
+    {
+        if (entry.InMemory(typeof(T)) is T present)
+            return present;
+
+        var content = worksAtOnce ? entry.Read(typeof(T), ReadObject) : await Task.Run(() => ReadAndPrepare(entry, typeof(T)));
+
+        // Somebody else may have asked for it in the meantime: all share the first.
+        if (entry.InMemory(typeof(T)) is T other)
+            return other;
+
+        entry.Keep(typeof(T), content);
+        return (T)content;
+    }
+
+    private object ReadAndPrepare(ContentEntry entry, Type type)
+    {
+        var content = entry.Read(type, ReadObject);
+        (content as AudioClip)?.Prepare();
+        return content;
+    }
+}

@@ -1,0 +1,96 @@
+using Engine.Audio;
+using Engine.Motion;
+using Engine.Scene;
+using Tests.Shared;
+
+namespace Engine.Tests.Audio;
+
+public sealed class AudioTests : GameTest
+{
+    private readonly AudioSource _source;
+
+    public AudioTests() => _source = new Node("Speaker", Scene).Add<AudioSource>();
+
+    [Fact]
+    public void Music_goes_on_with_its_first_sample_right_after_its_last()
+    {
+        var music = Clip("bgm/chapter_reveal_bgm");
+        (_source.Clip, _source.Loop) = (music, true);
+        _source.Play();
+        var whole = Mix((int)music.FrameCount);
+        var again = Mix(20000);
+
+        Assert.Equal(40, music.Length, 0.001);
+        Assert.Equal(whole.AsSpan(0, 40000), again.AsSpan());
+        Assert.True(Math.Abs(again[0] - whole[^2]) < 0.05f);
+        Assert.True(Loudness(whole) > 0.01f);
+    }
+
+    [Fact]
+    public void Sixteen_voices_sound_together_and_end_by_themselves()
+    {
+        var clip = Clip("sfx/coin");
+        _source.Volume = 0.05f;
+        _source.PlayOneShot(clip);
+        var one = Loudness(Mix(2000));
+        Game.Host.Audio.StopAll();
+        for (var i = 0; i < 16; i++)
+            _source.PlayOneShot(clip);
+
+        Assert.Equal(16 * one, Loudness(Mix(2000)), 0.001);
+        Mix(AudioMixer.Rate);
+        Assert.Equal(0, Game.Host.Audio.VoiceCount);
+    }
+
+    [Fact]
+    public void Mute_pause_and_a_disabled_node_are_silent()
+    {
+        (_source.Clip, _source.Loop, _source.Mute) = (Clip("sfx/confetti"), true, true);
+        _source.Play();
+        Assert.Equal(0, Loudness(Mix(4096)));
+
+        _source.Mute = false;
+        Assert.True(Loudness(Mix(8192)) > 0);
+        Game.Host.Audio.IsPaused = true;
+        Assert.Equal(0, Loudness(Mix(4096)));
+        Game.Host.Audio.IsPaused = false;
+        _source.Node.SetActive(false);
+        Mix(4096);
+        Assert.Equal(0, Game.Host.Audio.VoiceCount);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void Without_a_device_a_clip_still_takes_its_time_and_the_volume_can_cross_over()
+    {
+        (_source.Clip, _source.Volume) = (Clip("sfx/correct"), 0.5f);
+        _source.Play();
+        Tween.Volume(_source, 0, 0.5f);
+        Tween.Volume(_source, 0.5f, 0.5f, delay: 1.5f);
+        Advance(0.9);
+        Assert.Equal((true, 0f), (_source.IsPlaying, _source.Volume));
+        Advance(0.2);
+        Assert.False(_source.IsPlaying);
+        Advance(1);
+        Assert.Equal(0.5f, _source.Volume);
+    }
+
+    [Fact]
+    public void A_broken_file_is_named()
+    {
+        var error = Assert.Throws<InvalidDataException>(() => AudioClip.Load(Path.Combine(Game.Host.ContentFolder, "style", "tokens.json")));
+
+        Assert.Contains("tokens.json", error.Message);
+    }
+
+    private AudioClip Clip(string name) => AudioClip.Load(Path.Combine(Game.Host.ContentFolder, "sound", name + ".ogg"));
+
+    private float[] Mix(int frames)
+    {
+        var samples = new float[frames * 2];
+        Game.Host.Audio.Mix(samples);
+        return samples;
+    }
+
+    private static float Loudness(float[] samples) => samples.Max(Math.Abs);
+}
