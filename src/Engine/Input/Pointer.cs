@@ -34,16 +34,12 @@ internal sealed class Pointer(int id, bool isMouse)
 
     public List<Component> Hovered { get; } = [];
 
-    /// <summary>The way from the press has been long enough to look for somebody to drag.</summary>
-    public bool DragDecided { get; set; }
-
     public bool Holds(Component component) =>
         Pressed.Contains(component) || Clicked.Contains(component) || Hovered.Contains(component);
 
     public void LetGo()
     {
         IsDown = false;
-        DragDecided = false;
         PressHit = null;
         Pressed.Clear();
         Clicked.Clear();

@@ -24,6 +24,11 @@ public sealed class PointerEvent
 
     /// <summary>The topmost node under the pointer.</summary>
     public Node? Hit { get; init; }
+
+    internal bool IsPassedOn { get; set; }
+
+    /// <summary>A scroll event that is of no use here goes to the next handler above.</summary>
+    public void PassOn() => IsPassedOn = true;
 }
 
 /// <summary>The pointer went down on this node or a child that does not handle it.</summary>

@@ -18,7 +18,7 @@ internal sealed partial class PointerRouter(HitTester hits)
             return;
 
         var e = Event(pointer, delta);
-        if (!pointer.DragDecided && Vector2.Distance(position, pointer.PressPosition) >= DragThreshold)
+        if (pointer.Dragged.Count == 0 && Vector2.Distance(position, pointer.PressPosition) >= DragThreshold)
             BeginDrag(pointer, e);
         Send<IDrag>(pointer.Dragged, e, static (target, e) => target.OnDrag(e));
     }
@@ -73,11 +73,20 @@ internal sealed partial class PointerRouter(HitTester hits)
             pointer.PressHit = null;
     }
 
+    /// <summary>To the nearest above the node that wants it.</summary>
     public void Wheel(Node? node, PointerEvent e)
     {
-        Catch<IScroll>(node, _found);
-        Send<IScroll>(_found, e, static (target, e) => target.OnScroll(e));
-        _found.Clear();
+        while ((node = FindNode<IScroll>(node)) != null)
+        {
+            e.IsPassedOn = false;
+            Catch<IScroll>(node, _found);
+            Send<IScroll>(_found, e, static (target, e) => target.OnScroll(e));
+            _found.Clear();
+            if (!e.IsPassedOn)
+                return;
+
+            node = node.Parent;
+        }
     }
 
     public static PointerEvent Event(Pointer pointer, Vector2 delta = default, Vector2 scroll = default) => new()
@@ -93,7 +102,6 @@ internal sealed partial class PointerRouter(HitTester hits)
 
     private void BeginDrag(Pointer pointer, PointerEvent e)
     {
-        pointer.DragDecided = true;
         CatchDrag(pointer.PressHit, e.Position - e.PressPosition, pointer.Dragged);
         if (pointer.Dragged.Count == 0)
             return;

@@ -8,11 +8,13 @@ namespace Engine.Widgets;
 /// <summary>
 /// Something to press. How it looks in each state is up to who listens to <see cref="StateChanged"/>.
 /// </summary>
-public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPointerCancel, IPointerEnter, IPointerExit, IGroupMember
+public class Button : Component,
+    IPointerDown, IPointerUp, IPointerClick, IPointerCancel, IPointerEnter, IPointerExit, IGroupMember, IFocusable
 {
     private bool _interactable = true;
     private bool _held;
     private bool _hovered;
+    private bool _focused;
 
     /// <summary>Runs before the listeners added in code; belongs to the layout and survives <see cref="RemoveListeners"/>.</summary>
     public Action? AuthoredClick { get; set; }
@@ -40,6 +42,14 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
     /// <summary>Own flag and all canvas groups above allow clicks.</summary>
     public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Node);
 
+    /// <summary>False for areas that are only pressed by pointer, such as the room around a popup.</summary>
+    public bool TakesFocus { get; set; } = true;
+
+    public bool CanFocus => TakesFocus && IsInteractable;
+
+    /// <summary>Enter presses it while nothing has the focus.</summary>
+    public bool IsDefault { get; set; }
+
     public void RemoveListeners() => Clicked = null;
 
     /// <summary>Presses the button as Enter does.</summary>
@@ -66,11 +76,27 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
 
     public void OnGroupChanged() => RefreshLook(instant: false);
 
+    public void OnFocusChanged(bool focused)
+    {
+        _focused = focused;
+        RefreshLook(instant: false);
+    }
+
+    public bool OnKey(KeyPress press)
+    {
+        if (press.Key is not (Key.Enter or Key.Space))
+            return false;
+
+        if (!press.IsRepeat)
+            Click();
+        return true;
+    }
+
     protected override void OnEnabled() => RefreshLook(instant: true);
 
     protected override void OnDisabled()
     {
-        _held = _hovered = false;
+        _held = _hovered = _focused = false;
         RefreshLook(instant: true);
     }
 
@@ -90,6 +116,8 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPoint
             return ButtonState.Disabled;
         if (_held && _hovered)
             return ButtonState.Pressed;
+        if (_focused)
+            return ButtonState.Selected;
 
         return _hovered ? ButtonState.Highlighted : ButtonState.Normal;
     }

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Scene;
+using Engine.Widgets;
+using Tests.Shared;
+
+namespace Engine.Tests;
+
+public sealed class KeyboardTests : GameTest
+{
+    [Fact]
+    public void Tab_walks_what_can_be_pressed_and_passes_over_what_is_covered()
+    {
+        var (a, b, c) = (MakeButton("A", 0, 400), MakeButton("B", 0, 200), MakeButton("C", 0, 0));
+        b.Interactable = false;
+        Assert.Equal("ACA", Walk(Key.Tab, 3));
+
+        var dim = new Node("Dim", Scene);
+        dim.Rect.Fill();
+        dim.Add<InputBlocker>();
+        MakeButton("OK", 0, 0, dim);
+        Assert.Equal("OKOK", Walk(Key.Tab, 2));
+
+        dim.Destroy();
+        Assert.Equal("A", Walk(Key.Tab, 1));
+        _ = (a, c);
+    }
+
+    [Theory]
+    [InlineData(Key.Right, "B")]
+    [InlineData(Key.Down, "C")]
+    [InlineData(Key.Left, "A")]
+    public void Arrows_go_to_the_nearest_in_their_direction(Key key, string expected)
+    {
+        MakeButton("A", -200, 200);
+        MakeButton("B", 200, 200);
+        MakeButton("C", -200, -200);
+        MakeButton("D", 200, -200);
+        Game.Press(Key.Tab);
+
+        Assert.Equal(expected, Walk(key, 1));
+    }
+
+    [Fact]
+    public void Enter_presses_the_focused_button_or_else_the_default_one()
+    {
+        var log = new List<string>();
+        MakeButton("Close", 0, 200).Clicked += () => log.Add("close");
+        var claim = MakeButton("Claim", 0, 0);
+        claim.IsDefault = true;
+        claim.Clicked += () => log.Add("claim");
+
+        Game.Press(Key.Enter);
+        Game.Press(Key.Tab);
+        Game.Press(Key.Enter);
+        Assert.Equal(["claim", "close"], log);
+    }
+
+    [Fact]
+    public void Escape_goes_to_the_newest_listener_that_takes_it()
+    {
+        var log = new List<string>();
+        Game.Host.Input.BackHandlers.AddRange([() => Log("screen", true), () => Log("popup", true), () => Log("toast", false)]);
+
+        Game.Press(Key.Escape);
+
+        Assert.Equal(["toast", "popup"], log);
+        bool Log(string name, bool taken)
+        {
+            log.Add(name);
+            return taken;
+        }
+    }
+
+    private string Walk(Key key, int times)
+    {
+        var names = "";
+        for (var i = 0; i < times; i++)
+        {
+            Game.Press(key);
+            names += Game.Host.Input.Focus.Current?.Node.Name;
+        }
+
+        return names;
+    }
+
+    private Button MakeButton(string name, float x, float y, Node? parent = null)
+    {
+        var node = new Node(name, parent ?? Scene);
+        node.Rect.Centre(x, y, 150, 100);
+        node.Add<Image>();
+        return node.Add<Button>();
+    }
+}
