@@ -1,0 +1,15 @@
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Tolvane.Consent;
+
+/// <summary>Leads the player through the consent questions. None are asked for now.</summary>
+public sealed class ConsentFlowsHelper : BaseManager, IFeatureToCome
+{
+    public override List<Type> Dependencies { get; } =
+    [
+        typeof(PrivacyHelper), typeof(MMPManager), typeof(SignalBus),
+        typeof(ScreenManager), typeof(LocationDetailsFetcher), typeof(AdsManager),
+    ];
+}

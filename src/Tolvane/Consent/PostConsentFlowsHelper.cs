@@ -1,0 +1,9 @@
+using Tolvane.Core;
+
+namespace Tolvane.Consent;
+
+/// <summary>Starts what needs consent. Nothing does for now.</summary>
+public sealed class PostConsentFlowsHelper : BaseManager, IFeatureToCome
+{
+    public override List<Type> Dependencies { get; } = [typeof(ConsentFlowsHelper)];
+}

@@ -1,0 +1,10 @@
+using Tolvane.Assets;
+using Tolvane.Core;
+
+namespace Tolvane.Sequences;
+
+/// <summary>Plays scripted sequences of the library. None for now.</summary>
+public sealed class VelkoSequenceRunner : BaseManager, IFeatureToCome
+{
+    public override List<Type> Dependencies { get; } = [typeof(AssetProvider)];
+}
