@@ -24,7 +24,7 @@ public sealed partial class HeadlessGame
         return found.Count switch
         {
             1 => found[0],
-            0 => throw new InvalidOperationException($"Nothing visible matches \"{textOrPath}\". Visible texts: {VisibleTexts()}"),
+            0 => throw new InvalidOperationException($"Nothing visible matches \"{textOrPath}\". Visible texts: {VisibleTexts}"),
             _ => throw new InvalidOperationException(
                 $"Several visible things match \"{textOrPath}\":\n{string.Join('\n', found.Select(node => "  " + node.Path))}"),
         };
@@ -49,7 +49,8 @@ public sealed partial class HeadlessGame
         return tree.ToString();
     }
 
-    private string VisibleTexts() =>
+    /// <summary>What a player could read, for messages.</summary>
+    public string VisibleTexts =>
         string.Join(", ", Visible(node => node.Get<TextLabel>() is { Text.Length: > 0 }).Select(node => $"\"{Shown(node.Get<TextLabel>()!)}\""));
 
     private List<Node> Visible(Func<Node, bool> matches)

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine.Hosting.Headless;
+using Engine.Scene;
+using Numora;
+
+namespace Playtest;
+
+/// <summary>The game that a script plays, through all its starts.</summary>
+internal sealed class Session(string folder) : IDisposable
+{
+    /// <summary>Seconds of the game that a step waits for what it looks for.</summary>
+    private const double Patience = 10;
+
+    private readonly string _ownSaves = Directory.CreateTempSubdirectory("numora-playtest-").FullName;
+    private HeadlessOptions _options = new();
+    private HeadlessGame? _game;
+    private string? _saves;
+
+    /// <summary>Starts with the first step that asks for it.</summary>
+    public HeadlessGame Game => _game ?? Start();
+
+    public string Clock => _game == null ? "[not started]" : $"[{_game.Time.Now:yyyy-MM-dd HH:mm:ss}]";
+
+    public void Dispose()
+    {
+        _game?.Dispose();
+        Directory.Delete(_ownSaves, recursive: true);
+    }
+
+    public void UseSaves(string path)
+    {
+        RequireNotStarted("save-dir");
+        _saves = Path.GetFullPath(path);
+    }
+
+    public void GoTo(DateTime date)
+    {
+        var moment = new DateTimeOffset(date, _options.Zone.GetUtcOffset(date));
+        if (_game == null)
+            _options = _options with { Start = moment };
+        else
+            _game.SkipTo(moment);
+    }
+
+    public void Resize(float width, float height)
+    {
+        _options = _options with { Size = new Vector2(width, height) };
+        _game?.Resize(width, height);
+    }
+
+    /// <summary>Frames for the time; workers keep up with them.</summary>
+    public void Wait(double seconds)
+    {
+        var end = Game.Time.Realtime + seconds - HeadlessGame.FrameSeconds / 2;
+        Game.AdvanceUntil(() => Game.Time.Realtime >= end, seconds + 1);
+    }
+
+    /// <summary>The one thing that shows the text or has the name, as soon as it is there.</summary>
+    public Node Await(string textOrPath)
+    {
+        WaitFor(() => Game.FindAll(textOrPath).Count > 0);
+        return Game.Find(textOrPath);
+    }
+
+    public void Expect(string text, bool isThere)
+    {
+        if (!WaitFor(() => Game.Shows(text) == isThere))
+            throw new InvalidOperationException(isThere ? $"\"{text}\" does not show. Visible: {Game.VisibleTexts}" : $"\"{text}\" still shows");
+    }
+
+    public void Capture(string name)
+    {
+        Game.Step();
+        Game.Capture(Path.Combine(folder, name + ".png"));
+    }
+
+    public void WriteTree(string name)
+    {
+        if (name.Length == 0)
+        {
+            Console.WriteLine(Game.Tree());
+            return;
+        }
+
+        Directory.CreateDirectory(folder);
+        using var file = File.CreateText(Path.Combine(folder, name + ".txt"));
+        file.Write(Game.Tree());
+    }
+
+    public void Restart(bool sayGoodbye)
+    {
+        if (sayGoodbye)
+            Game.Quit();
+        ReportErrors();
+        _options = _options with { Start = Game.Time.Now };
+        Game.Dispose();
+        Start();
+    }
+
+    /// <summary>What a person wants to see after a failure.</summary>
+    public void LeaveTraces()
+    {
+        if (_game == null)
+            return;
+
+        Capture("failed");
+        WriteTree("failed");
+        ReportErrors();
+    }
+
+    /// <summary>False when the game reported failures that no step noticed.</summary>
+    public bool EndsWell() => _game == null || ReportErrors() == 0;
+
+    private HeadlessGame Start()
+    {
+        _game = new HeadlessGame(_options with { DataFolder = _saves ?? _ownSaves });
+        NumoraGame.Start(_game.Host);
+        _game.Step();
+        return _game;
+    }
+
+    private bool WaitFor(Func<bool> condition)
+    {
+        var end = Game.Time.Realtime + Patience;
+        Game.AdvanceUntil(() => condition() || Game.Time.Realtime > end, Patience + 1);
+        return condition();
+    }
+
+    private int ReportErrors()
+    {
+        foreach (var (exception, source) in Game.Errors.Reports)
+            Console.WriteLine($"the game reported: {source} {exception}");
+        return Game.Errors.Reports.Count;
+    }
+
+    private void RequireNotStarted(string verb)
+    {
+        if (_game != null)
+            throw new InvalidOperationException($"'{verb}' belongs before the first step that needs the game");
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine.Input;
+
+namespace Playtest;
+
+/// <summary>All steps that a script can take. What needs more than a line has a file of its own.</summary>
+internal static class Verbs
+{
+    private static readonly Verb[] All =
+    [
+        new("tap", "\"TEXT or node path\"", "taps what shows the text, or the node", (session, what) => session.Game.Tap(session.Await(what))),
+        new("drag", "A -> B", "drags from one text or node to another", Drag),
+        new("wait", "S", "lets S seconds of the game pass", (session, seconds) => session.Wait(Number(seconds))),
+        new("key", "NAME", "presses a key: Escape, Enter, Left, A, D5 ...", (session, name) => session.Game.Press(Enum.Parse<Key>(name, ignoreCase: true))),
+        new("type", "\"TEXT\"", "types into the field that has the focus", (session, text) => session.Game.Type(text)),
+        new("date", "YYYY-MM-DD HH:MM", "the device sleeps until then; before the start, the game begins then", (session, date) => session.GoTo(Date(date))),
+        new("minimise", "S", "minimises the window for S seconds", (session, seconds) => session.Game.Minimise(Number(seconds))),
+        new("size", "W H", "gives the window another size in pixels", Resize),
+        new("capture", "NAME", "writes the picture to NAME.png", (session, name) => session.Capture(name)),
+        new("tree", "[NAME]", "writes the visible nodes to NAME.txt, or prints them", (session, name) => session.WriteTree(name)),
+        new("expect", "\"TEXT\"", "fails unless a visible text contains it", (session, text) => session.Expect(text, isThere: true)),
+        new("expect-gone", "\"TEXT\"", "fails while a visible text contains it", (session, text) => session.Expect(text, isThere: false)),
+        new("restart", "", "closes the game and starts it anew on the same saves", (session, _) => session.Restart(sayGoodbye: true)),
+        new("kill", "", "as restart, but the game gets no chance to say goodbye", (session, _) => session.Restart(sayGoodbye: false)),
+        new("save-dir", "DIR", "keeps the player's folder there; before the start", (session, folder) => session.UseSaves(folder)),
+    ];
+
+    public static string Help => string.Join('\n', All.Select(verb => $"  {verb.Name + " " + verb.Usage,-32} {verb.Help}"));
+
+    public static void Run(string line, Session session)
+    {
+        var parts = line.Split(' ', 2, StringSplitOptions.TrimEntries);
+        var verb = All.FirstOrDefault(verb => verb.Name == parts[0])
+            ?? throw new FormatException($"there is no step '{parts[0]}'; --help lists them");
+        verb.Run(session, Unquote(parts.Length > 1 ? parts[1] : ""));
+    }
+
+    private static void Drag(Session session, string places)
+    {
+        if (places.Split("->", StringSplitOptions.TrimEntries) is not [var from, var to])
+            throw new FormatException("write: drag A -> B");
+
+        session.Game.Drag(session.Await(Unquote(from)), session.Await(Unquote(to)));
+    }
+
+    private static void Resize(Session session, string size)
+    {
+        if (size.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var width, var height])
+            throw new FormatException("write: size W H");
+
+        session.Resize((float)Number(width), (float)Number(height));
+    }
+
+    private static string Unquote(string text) => text is ['"', .. var inner, '"'] ? inner : text;
+
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    private static DateTime Date(string text) => DateTime.ParseExact(text, ["yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture);
+}
