@@ -31,6 +31,7 @@ public sealed partial class GameHost
         }
 
         Clock.Advance(seconds);
+        Components.BeginFrame();
         DispatchInput();
         Timers.Step();
         MainThread.Pump();

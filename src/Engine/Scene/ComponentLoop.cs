@@ -11,6 +11,7 @@ internal sealed class ComponentLoop
 {
     private static readonly ConcurrentDictionary<Type, Hooks> HooksOfType = new();
 
+    private readonly List<Component> _new = [];
     private readonly List<Component> _waiting = [];
     private readonly List<Component> _starting = [];
     private readonly List<Component?> _updated = [];
@@ -33,13 +34,21 @@ internal sealed class ComponentLoop
 
         if (enabled)
         {
-            _waiting.Add(component);
+            _new.Add(component);
             return;
         }
 
+        _new.Remove(component);
         _waiting.Remove(component);
         Forget(_updated, component);
         Forget(_lateUpdated, component);
+    }
+
+    /// <summary>What input or continuations enable from here on waits for the next frame.</summary>
+    public void BeginFrame()
+    {
+        _waiting.AddRange(_new);
+        _new.Clear();
     }
 
     public void Start()
@@ -73,7 +82,7 @@ internal sealed class ComponentLoop
     private void StartOne(Component component)
     {
         // Switched off and on again by a neighbour's start: its turn is the next frame.
-        if (!component.IsActiveAndEnabled || _waiting.Contains(component))
+        if (!component.IsActiveAndEnabled || _new.Contains(component))
             return;
 
         var hooks = HooksOfType[component.GetType()];
