@@ -5,7 +5,7 @@ using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Tracking;
 
-namespace Tolvane.Screens;
+namespace Tolvane.Screens.Notices;
 
 /// <summary>A notice of one line that comes, stays and goes. A change of the screen takes it away.</summary>
 public sealed class GenericToaster : Component

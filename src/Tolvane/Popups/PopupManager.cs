@@ -1,0 +1,122 @@
+using Tolvane.Common;
+using Tolvane.Config.Remote;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Players;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Tolvane.Popups;
+
+/// <summary>Opens popups by themselves at named points of the game, within the limits of the game's table.</summary>
+public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
+{
+    private readonly PopupManagerFileHandler _fileHandler = new();
+    private RemoteConfigManager? _remoteConfigManager;
+    private UserDataHandler? _userDataHandler;
+
+    public override List<Type> Dependencies { get; } =
+        [typeof(SignalBus), typeof(CommonDataHandler), typeof(ScreenManager), typeof(RemoteConfigManager), typeof(UserDataHandler)];
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
+        _userDataHandler = dependencies.Get<UserDataHandler>();
+    }
+
+    public override async Task Initialize()
+    {
+        try
+        {
+            await _fileHandler.AsyncLoadDataAndRegisterHandler();
+            _fileHandler.ResetSessionSeenCounts();
+            new PopupOverrides(table, CommonUtil.GetBuildVersionCode())
+                .Apply(_remoteConfigManager?.GetRemoteConfigData<PopupConfigRuntimes>(table.OverridesRuntimeKey));
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    public override void Dispose() => _fileHandler.Dispose();
+
+    /// <summary>
+    /// Opens the first popup of the location that may be shown and waits until it has closed. Answers the last popup
+    /// that opened, or null.
+    /// </summary>
+    public async Task<OpenedScreenData<ZumScreen>?> ShowAutoPopup(PopupLocation location)
+    {
+        TrackPass("signal", "fired");
+        if (!table.GetPopupsConfig().TryGetValue(location, out var candidates))
+        {
+            Dudodu.LogError($"No popup config found for {location.Value}");
+            return null;
+        }
+
+        OpenedScreenData<ZumScreen>? opened = null;
+        var shown = 0;
+        foreach (var candidate in candidates.ToList())
+        {
+            if (shown >= table.MaxNumberOfBackToBackPopups) break;
+            if (!MeetsRequirements(candidate) || !IsWithinLimits(candidate, location)) continue;
+
+            shown++;
+            opened = await Open(candidate, location);
+            if (opened?.ScreenCloseCompletionSource is { } closed) await closed.Task;
+        }
+
+        return opened;
+    }
+
+    private static string KeyOf(PopupEntry candidate, PopupLocation location) => $"{candidate.PopupType.Name}__{location.Value}";
+
+    private static void TrackPass(string step, string detail) =>
+        Track.AddTracking("popup_manager", "auto_popup", step, detail);
+
+    private static bool MeetsRequirements(PopupEntry candidate)
+    {
+        try
+        {
+            if (candidate.Config.Requirements?.Invoke() != false) return true;
+            Dudodu.Log($"AutoPopup {candidate.PopupType.Name} failed requirements");
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+
+        return false;
+    }
+
+    private bool IsWithinLimits(PopupEntry candidate, PopupLocation location)
+    {
+        TrackPass("check", candidate.PopupType.Name);
+        var limits = new PopupLimits(candidate.Config, _userDataHandler);
+        if (limits.FindObstacle(_fileHandler.GetRecord(KeyOf(candidate, location))) is not { } obstacle) return true;
+
+        Dudodu.Log($"AutoPopup {candidate.PopupType.Name} {obstacle}");
+        return false;
+    }
+
+    /// <summary>Counted before it opens, so that a pass started meanwhile knows of it; taken back where nothing opens.</summary>
+    private async Task<OpenedScreenData<ZumScreen>?> Open(PopupEntry candidate, PopupLocation location)
+    {
+        var key = KeyOf(candidate, location);
+        var record = _fileHandler.GetRecord(key);
+        var before = record.Copy();
+        record.CountShow();
+        _fileHandler.SetRecord(key, record);
+        TrackPass("trigger", candidate.PopupType.Name);
+        try
+        {
+            return await ScreenManager.OpenPopupByTypeAsync(candidate.PopupType, candidate.Config.ZumScreenData, minimizeRest: true)
+                ?? throw new InvalidOperationException($"{candidate.PopupType.Name} did not open");
+        }
+        catch
+        {
+            _fileHandler.SetRecord(key, before);
+            throw;
+        }
+    }
+}
