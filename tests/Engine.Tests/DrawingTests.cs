@@ -1,8 +1,8 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Layout;
 using Engine.Scene;
-using Engine.Typography;
 using SkiaSharp;
 
 namespace Engine.Tests;
@@ -30,6 +30,104 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(SKColors.Blue, picture.GetPixel(589, 100));
         Assert.Equal(128, picture.GetPixel(589, 500).Red, 2d);
         Assert.Equal(SKColors.Black, picture.GetPixel(589, 900));
+    }
+
+    [Fact]
+    public void Only_what_changed_is_drawn_again()
+    {
+        Box("Ground", SKColors.Gray, 0, 1278, 1179, 2556);
+        var moving = Box("Moving", SKColors.Red, 0, 300, 100, 100);
+        Draw();
+        var count = _host.Renderer.DrawCount;
+
+        _host.Step(0.02);
+        Assert.Equal(count, _host.Renderer.DrawCount);
+
+        moving.Rect.AnchoredPosition += new Vector2(50, 0);
+        var picture = Draw();
+
+        var area = _host.Renderer.ChangedArea;
+        Assert.InRange(area.Width, 150, 156);
+        Assert.InRange(area.Height, 100, 106);
+        Assert.Equal(SKColors.Gray, picture.GetPixel(545, 300));
+        Assert.Equal(SKColors.Red, picture.GetPixel(685, 300));
+    }
+
+    /// <summary>Changes of every kind leave the very picture that a fresh drawing of the same stage makes.</summary>
+    [Fact]
+    public void Partial_drawing_never_differs_from_a_whole_one()
+    {
+        var random = new Random(7);
+        var boxes = Enumerable.Range(0, 30).Select(i => Box($"{i}", RandomColour(random), i * 20 - 300, 400 + i * 50, 300, 260)).ToList();
+        for (var step = 0; step < 80; step++)
+        {
+            Change(boxes[random.Next(boxes.Count)], random);
+            var partial = Draw();
+            _host.Renderer.Dispose();
+            _host.RequestDraw();
+            Assert.True(partial.GetPixelSpan().SequenceEqual(Draw().GetPixelSpan()), $"step {step}");
+        }
+    }
+
+    [Fact]
+    public void Masks_cut_holes_and_let_go_of_what_may_leave()
+    {
+        var frame = new Node("Frame", _scene);
+        frame.Rect.Top(0, 300, 200, 200);
+        var mask = frame.Add<RectMask>(rect => rect.Radius = float.PositiveInfinity);
+        var inside = new Node("Inside", frame);
+        inside.Rect.Centre(0, 0, 400, 400);
+        var image = inside.Add<Image>(box => box.Colour = SKColors.Red);
+        Assert.Equal([SKColors.Red, SKColors.Black, SKColors.Black], Look());
+
+        mask.Inverted = true;
+        Assert.Equal([SKColors.Black, SKColors.Red, SKColors.Red], Look());
+
+        mask.Inverted = false;
+        image.Maskable = false;
+        Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Red], Look());
+
+        // The middle, a corner of the circle's square, and beside it.
+        SKColor[] Look()
+        {
+            var picture = Draw();
+            return [picture.GetPixel(589, 300), picture.GetPixel(495, 206), picture.GetPixel(420, 300)];
+        }
+    }
+
+    [Fact]
+    public void In_a_wide_window_only_backgrounds_reach_the_sides()
+    {
+        _host.Stage.PixelSize = new Vector2(1600, 900);
+        var ground = new Node("Ground", _scene);
+        ground.Rect.Fill();
+        ground.Add<Image>(image => (image.Colour, image.CoversSides) = (SKColors.Blue, true));
+        var waiting = new Node("Waiting", _scene);
+        waiting.Rect.Fill(left: -2000, right: 2000);
+        waiting.Add<Image>(image => image.Colour = SKColors.Red);
+
+        var picture = Draw();
+
+        Assert.Equal(1917, _host.Stage.Size.X, 0.01);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(2, 450));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(1597, 450));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(800, 450));
+    }
+
+    private static SKColor RandomColour(Random random) => new((uint)random.Next() | 0xFF000000);
+
+    private static void Change(Node box, Random random)
+    {
+        switch (random.Next(7))
+        {
+            case 0: box.Rect.AnchoredPosition += new Vector2(random.Next(-90, 90), random.Next(-90, 90)); break;
+            case 1: box.SetLast(); break;
+            case 2: box.SetFirst(); break;
+            case 3: box.SetActive(!box.ActiveSelf); break;
+            case 4: box.Get<Image>()!.Colour = RandomColour(random); break;
+            case 5: box.Rect.Scale = random.Next(5) / 2f; break;
+            case 6: box.Rect.SizeDelta = new Vector2(random.Next(100, 2500), random.Next(100, 2500)); break;
+        }
     }
 
     private Node Box(string name, SKColor colour, float x, float y, float width, float height)

@@ -14,8 +14,8 @@ public sealed class BitmapSprite(SKImage image) : Sprite
 
     internal static BitmapSprite Decode(byte[] bytes, string name)
     {
-        using var encoded = SKImage.FromEncodedData(bytes) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
-        return new BitmapSprite(encoded.ToRasterImage(true)) { Name = name };
+        using var picture = SKBitmap.Decode(bytes) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
+        return new BitmapSprite(SKImage.FromBitmap(picture)) { Name = name };
     }
 
     protected override void Paint(SKCanvas canvas, Vector2 size) =>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Scene;
 using SkiaSharp;
 
@@ -7,10 +6,17 @@ namespace Engine.Drawing;
 /// <summary>Walks the stage and lists what it shows, canvases in their order.</summary>
 internal sealed class DrawCollector
 {
+    private const float EdgeTolerance = 0.5f;
+
     private readonly List<Layer> _layers = [];
+    private readonly CanvasEdge _edge = new();
     private DrawList _list = null!;
     private Stage _stage = null!;
     private SKRectI _surface;
+    private Inherited _ground;
+
+    /// <summary>Scales for which the graphics keep their pictures.</summary>
+    public PictureScale Scales { get; } = new();
 
     /// <summary>What the walk hands down from parent to child.</summary>
     private record struct Inherited(Layer Layer, float Alpha, int Clip, int ClipKey, SKRectI Area);
@@ -20,8 +26,10 @@ internal sealed class DrawCollector
         _stage = stage;
         _list = list;
         _surface = new SKRectI(0, 0, (int)stage.PixelSize.X, (int)stage.PixelSize.Y);
-        var ground = FindLayer(0, 0);
-        Walk(stage.Root, new Inherited(ground, 1, -1, 0, _surface));
+        _ground = new Inherited(FindLayer(0, 0), 1, -1, 0, _surface);
+        if (stage.Sides > 0)
+            AddClip(_edge, stage.Root, ref _ground);
+        Walk(stage.Root, _ground);
         foreach (var layer in _layers)
         {
             list.Append(layer.Items);
@@ -35,21 +43,22 @@ internal sealed class DrawCollector
             return;
 
         var components = (List<Component>)node.Components;
+        var effects = 0;
         for (var i = 0; i < components.Count; i++)
             if (components[i].Enabled)
-                TakeOver(components[i], ref above);
+                TakeOver(components[i], ref above, ref effects);
         if (above.Alpha <= 0)
             return;
 
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Graphic { Enabled: true } graphic)
-                Add(graphic, above);
+                Add(graphic, above, effects);
         var children = (List<Node>)node.Children;
         for (var i = 0; i < children.Count; i++)
             Walk(children[i], above);
     }
 
-    private void TakeOver(Component component, ref Inherited above)
+    private void TakeOver(Component component, ref Inherited above, ref int effects)
     {
         switch (component)
         {
@@ -64,43 +73,49 @@ internal sealed class DrawCollector
                     : FindLayer(canvas.SortingOrder, 0);
                 break;
             case Mask mask:
-                Add(mask, ref above);
+                AddClip(mask, mask.Node, ref above);
+                break;
+            case GraphicEffect effect:
+                effects = HashCode.Combine(effects, effect, effect.Version);
                 break;
         }
     }
 
-    private void Add(Mask mask, ref Inherited above)
+    private void AddClip(Mask mask, Node node, ref Inherited above)
     {
-        var matrix = ToPixels(mask.Node);
-        var bounds = LocalBounds(mask.Node);
+        var matrix = ToPixels(node);
+        var bounds = LocalBounds(node);
         var area = mask.Reach(bounds) is { } reach ? Intersect(PixelArea(matrix, reach), above.Area) : above.Area;
-        above.ClipKey = HashCode.Combine(above.ClipKey, mask, mask.Version, matrix, bounds);
+        above.ClipKey = HashCode.Combine(above.ClipKey, mask, mask.Version, Hash(matrix), bounds);
         above.Area = area;
-        above.Clip = _list.Add(new DrawClip
-        {
-            Mask = mask,
-            Matrix = matrix,
-            Bounds = bounds,
-            Parent = above.Clip,
-            Key = above.ClipKey,
-            Area = area,
-        });
+        above.Clip = _list.Add(new DrawClip { Mask = mask, Matrix = matrix, Bounds = bounds, Parent = above.Clip });
     }
 
-    private void Add(Graphic graphic, in Inherited above)
+    private void Add(Graphic graphic, in Inherited above, int effects)
     {
         var alpha = above.Alpha * graphic.Alpha;
         if (alpha <= 0)
             return;
 
         var matrix = ToPixels(graphic.Node);
-        if (matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY == 0)
+        var scale = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
+        if (scale == 0)
             return;
 
-        var bounds = LocalBounds(graphic.Node);
-        var reach = SKRect.Inflate(bounds, graphic.Overhang, graphic.Overhang);
-        var masked = graphic.Maskable;
-        var area = Intersect(PixelArea(matrix, reach), masked ? above.Area : _surface);
+        // Graphics may leave the masks above them, but not the canvas, except into its sides.
+        var frame = graphic.Maskable ? above : _ground;
+        var core = LocalBounds(graphic.Node);
+        var bounds = core;
+        if (graphic.CoversSides && _stage.Sides > 0 && frame.Clip == _ground.Clip)
+        {
+            bounds = StretchOverSides(core, matrix);
+            frame.Clip = -1;
+            frame.ClipKey = 0;
+            frame.Area = _surface;
+        }
+
+        var reach = graphic.Overhang + (effects == 0 ? 0 : KeptEffects.ReachOf(graphic));
+        var area = Intersect(PixelArea(matrix, SKRect.Inflate(bounds, reach, reach)), frame.Area);
         if (area.IsEmpty)
             return;
 
@@ -109,12 +124,30 @@ internal sealed class DrawCollector
             Graphic = graphic,
             Matrix = matrix,
             Bounds = bounds,
+            Core = core,
             Alpha = alpha,
             Version = graphic.Version,
-            Clip = masked ? above.Clip : -1,
-            ClipKey = masked ? above.ClipKey : 0,
+            PictureScale = Scales.Choose(graphic, scale, _stage.PixelScale),
+            Effects = effects,
+            Clip = frame.Clip,
+            ClipKey = frame.ClipKey,
             Area = area,
         });
+    }
+
+    /// <summary>Widens the rectangle on those sides on which it reaches the edge of the canvas.</summary>
+    private SKRect StretchOverSides(SKRect core, in SKMatrix matrix)
+    {
+        var left = matrix.MapPoint(core.Left, core.MidY).X / _stage.PixelScale - _stage.Sides;
+        var right = matrix.MapPoint(core.Right, core.MidY).X / _stage.PixelScale - _stage.Sides;
+        var unit = matrix.ScaleX / _stage.PixelScale;
+        if (matrix.SkewX != 0 || unit <= 0)
+            return core;
+        if (left <= EdgeTolerance)
+            core.Left -= (left + _stage.Sides + 1) / unit;
+        if (right >= _stage.Size.X - EdgeTolerance)
+            core.Right += (_stage.Size.X + _stage.Sides + 1 - right) / unit;
+        return core;
     }
 
     /// <summary>Turns the local space with y down into pixels from the upper left corner.</summary>
@@ -123,7 +156,7 @@ internal sealed class DrawCollector
         var world = node.Rect.CurrentWorld;
         var scale = _stage.PixelScale;
         return new SKMatrix(
-            scale * world.M11, -scale * world.M21, scale * world.M31,
+            scale * world.M11, -scale * world.M21, scale * (world.M31 + _stage.Sides),
             -scale * world.M12, scale * world.M22, scale * (_stage.Size.Y - world.M32),
             0, 0, 1);
     }
@@ -136,6 +169,9 @@ internal sealed class DrawCollector
         var top = -(1 - pivot.Y) * size.Y;
         return new SKRect(left, top, left + size.X, top + size.Y);
     }
+
+    private static int Hash(in SKMatrix matrix) =>
+        HashCode.Combine(matrix.ScaleX, matrix.SkewX, matrix.TransX, matrix.SkewY, matrix.ScaleY, matrix.TransY);
 
     private static SKRectI PixelArea(in SKMatrix matrix, SKRect rect)
     {

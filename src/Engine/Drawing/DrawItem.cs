@@ -10,8 +10,17 @@ internal struct DrawItem
     /// <summary>From the graphic's local space (y down) to pixels.</summary>
     public SKMatrix Matrix;
     public SKRect Bounds;
+
+    /// <summary>Bounds without the strips beside the canvas.</summary>
+    public SKRect Core;
     public float Alpha;
     public int Version;
+
+    /// <summary>Scale for which pictures are kept.</summary>
+    public float PictureScale;
+
+    /// <summary>Hash of the effects on the graphic; 0 for none.</summary>
+    public int Effects;
 
     /// <summary>The innermost mask, an index into the frame's list of clips; -1 for none.</summary>
     public int Clip;
@@ -22,9 +31,14 @@ internal struct DrawItem
     /// <summary>All pixels that the graphic can touch.</summary>
     public SKRectI Area;
 
+    /// <summary>Set on an old item that the next frame still shows.</summary>
+    public bool IsKept;
+
     public readonly bool LooksLike(in DrawItem other) =>
         Graphic == other.Graphic && Version == other.Version && Alpha == other.Alpha && ClipKey == other.ClipKey &&
-        Bounds == other.Bounds && Matrix == other.Matrix && Area == other.Area;
+        PictureScale == other.PictureScale && Effects == other.Effects && Area == other.Area && Bounds == other.Bounds &&
+        Matrix.ScaleX == other.Matrix.ScaleX && Matrix.SkewX == other.Matrix.SkewX && Matrix.TransX == other.Matrix.TransX &&
+        Matrix.SkewY == other.Matrix.SkewY && Matrix.ScaleY == other.Matrix.ScaleY && Matrix.TransY == other.Matrix.TransY;
 }
 
 /// <summary>A mask as it stands in a frame.</summary>
@@ -34,6 +48,4 @@ internal struct DrawClip
     public SKMatrix Matrix;
     public SKRect Bounds;
     public int Parent;
-    public int Key;
-    public SKRectI Area;
 }

@@ -17,14 +17,7 @@ public abstract class Graphic : Component
     public SKColor Colour
     {
         get => _colour;
-        set
-        {
-            if (_colour == value)
-                return;
-
-            _colour = value;
-            Redraw();
-        }
+        set => Set(ref _colour, value);
     }
 
     /// <summary>Opacity 0 to 1; the alpha part of <see cref="Colour"/>.</summary>
@@ -41,15 +34,14 @@ public abstract class Graphic : Component
     public bool Maskable
     {
         get => _maskable;
-        set
-        {
-            if (_maskable == value)
-                return;
-
-            _maskable = value;
-            Redraw();
-        }
+        set => Set(ref _maskable, value);
     }
+
+    /// <summary>
+    /// In a window that is wider than the canvas, the graphic also fills the strips beside it where it reaches the edge:
+    /// backgrounds, dim layers, bars.
+    /// </summary>
+    public bool CoversSides { get; set; }
 
     /// <summary>Grows the area that the pointer hits, on every side, in canvas units.</summary>
     public float HitPadding { get; set; }
@@ -67,7 +59,19 @@ public abstract class Graphic : Component
     /// <summary>Grows with every change of the picture.</summary>
     internal int Version { get; private set; }
 
+    internal ShownGraphic Shown;
+
     protected internal abstract void Draw(in DrawContext context);
+
+    /// <summary>Stores a value and draws anew where it differs.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        Redraw();
+    }
 
     private protected override void OnEnabledChanged() => GameHost.Current?.RequestDraw();
 }
@@ -77,4 +81,8 @@ public abstract class Graphic : Component
 /// <param name="Bounds">The node's rectangle in that space.</param>
 /// <param name="Alpha">The product of all canvas groups above and the graphic's own colour alpha.</param>
 /// <param name="PixelScale">Pixels for one unit at this place, for pictures that are kept at the size in which they are shown.</param>
-public readonly record struct DrawContext(SKCanvas Canvas, SKRect Bounds, float Alpha, float PixelScale);
+public readonly record struct DrawContext(SKCanvas Canvas, SKRect Bounds, float Alpha, float PixelScale)
+{
+    /// <summary>The node's rectangle without the strips that <see cref="Graphic.CoversSides"/> adds to the bounds.</summary>
+    public SKRect Core { get; init; } = Bounds;
+}

@@ -1,3 +1,4 @@
+using Engine.Layout;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -17,14 +18,22 @@ public enum ImageType
 public enum FillMethod
 {
     Horizontal,
+
+    /// <summary>From the lower edge up.</summary>
     Vertical,
     Radial360,
 }
 
 /// <summary>A picture, or without one a plain coloured rectangle.</summary>
-public sealed partial class Image : Graphic
+public sealed partial class Image : Graphic, ILayoutElement
 {
     private Sprite? _sprite;
+    private ImageType _type;
+    private bool _preserveAspect;
+    private SKRect _border;
+    private FillMethod _fillMethod;
+    private float _fillStart;
+    private bool _fillClockwise = true;
     private float _fillAmount = 1;
 
     public Sprite? Sprite
@@ -32,40 +41,62 @@ public sealed partial class Image : Graphic
         get => _sprite;
         set
         {
-            if (_sprite == value)
-                return;
-
-            _sprite = value;
-            Redraw();
+            if (_sprite?.Size != value?.Size)
+                LayoutManager.MarkDirty(Node);
+            Set(ref _sprite, value);
         }
     }
 
-    public ImageType Type { get; set; }
+    public ImageType Type
+    {
+        get => _type;
+        set => Set(ref _type, value);
+    }
 
-    public bool PreserveAspect { get; set; }
+    public bool PreserveAspect
+    {
+        get => _preserveAspect;
+        set => Set(ref _preserveAspect, value);
+    }
 
     /// <summary>Corner sizes of a sliced picture in canvas units: left, top, right, bottom.</summary>
-    public SKRect Border { get; set; }
+    public SKRect Border
+    {
+        get => _border;
+        set => Set(ref _border, value);
+    }
 
-    public FillMethod FillMethod { get; set; }
+    public FillMethod FillMethod
+    {
+        get => _fillMethod;
+        set => Set(ref _fillMethod, value);
+    }
 
     /// <summary>Degrees clockwise from the top at which a radial fill begins.</summary>
-    public float FillStart { get; set; }
+    public float FillStart
+    {
+        get => _fillStart;
+        set => Set(ref _fillStart, value);
+    }
 
-    public bool FillClockwise { get; set; } = true;
+    /// <summary>Direction of a radial fill; a horizontal one runs to the left when false.</summary>
+    public bool FillClockwise
+    {
+        get => _fillClockwise;
+        set => Set(ref _fillClockwise, value);
+    }
 
     public float FillAmount
     {
         get => _fillAmount;
-        set
-        {
-            var amount = Math.Clamp(value, 0, 1);
-            if (_fillAmount == amount)
-                return;
-
-            _fillAmount = amount;
-            Redraw();
-        }
+        set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
     }
 
+    int ILayoutElement.LayoutPriority => 0;
+
+    float ILayoutElement.MinSize(Axis axis) => -1;
+
+    float ILayoutElement.PreferredSize(Axis axis) => _sprite?.Size is { } size ? axis == Axis.Horizontal ? size.X : size.Y : -1;
+
+    float ILayoutElement.FlexibleSize(Axis axis) => -1;
 }

@@ -31,6 +31,33 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
             canvas.DrawImage(image, target, Smooth, _paint);
     }
 
+    public void DrawSliced(SKCanvas canvas, Vector2 natural, SKRect target, SKRect border, SKColor colour, float pixelScale)
+    {
+        var image = Find(natural, pixelScale);
+        Tint(colour);
+        var middle = new SKRectI(
+            Pixels(border.Left * pixelScale), Pixels(border.Top * pixelScale),
+            Math.Max(Pixels(border.Left * pixelScale) + 1, image.Width - Pixels(border.Right * pixelScale)),
+            Math.Max(Pixels(border.Top * pixelScale) + 1, image.Height - Pixels(border.Bottom * pixelScale)));
+        var depth = canvas.Save();
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(1 / pixelScale);
+        canvas.DrawImageNinePatch(
+            image, middle, SKRect.Create(target.Width * pixelScale, target.Height * pixelScale), SKFilterMode.Linear, _paint);
+        canvas.RestoreToCount(depth);
+    }
+
+    public void DrawRepeated(SKCanvas canvas, SKRect picture, SKRect area, SKShaderTileMode mode, SKColor colour, float pixelScale)
+    {
+        var image = Find(new Vector2(picture.Width, picture.Height), pixelScale);
+        Tint(colour);
+        var place = SKMatrix.CreateScaleTranslation(picture.Width / image.Width, picture.Height / image.Height, picture.Left, picture.Top);
+        using var shader = image.ToShader(mode, mode, Smooth, place);
+        _paint.Shader = shader;
+        canvas.DrawRect(area, _paint);
+        _paint.Shader = null;
+    }
+
     /// <summary>A picture of the very size lands on whole pixels: sharp, and several times faster than a scaled one.</summary>
     private void DrawPixelByPixel(SKCanvas canvas, in SKMatrix matrix, SKRect target, SKImage image)
     {

@@ -26,11 +26,16 @@ public abstract class Mask : Component
     /// <summary>What can show at most, in the same space; an inverted mask limits nothing.</summary>
     internal virtual SKRect? Reach(SKRect bounds) => bounds;
 
-    protected void Redraw()
+    /// <summary>Stores a value and draws anew where it differs.</summary>
+    protected void Set<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
         Version++;
         Hosting.GameHost.Current?.RequestDraw();
     }
 
-    private protected override void OnEnabledChanged() => Redraw();
+    private protected override void OnEnabledChanged() => Hosting.GameHost.Current?.RequestDraw();
 }

@@ -42,6 +42,18 @@ public abstract class Sprite
     public void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale) =>
         _kept.Draw(canvas, target, colour, pixelScale);
 
+    /// <summary>Corners of the given sizes stay, edges and middle stretch.</summary>
+    internal void DrawSliced(SKCanvas canvas, SKRect target, SKRect border, SKColor colour, float pixelScale) =>
+        _kept.DrawSliced(canvas, Size, target, border, colour, pixelScale);
+
+    /// <summary>Repeats the picture in its natural size, from the upper left corner.</summary>
+    internal void DrawTiled(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale) =>
+        _kept.DrawRepeated(canvas, SKRect.Create(target.Left, target.Top, Size.X, Size.Y), target, SKShaderTileMode.Repeat, colour, pixelScale);
+
+    /// <summary>Fills the area beside the picture with its mirror image.</summary>
+    internal void DrawMirrored(SKCanvas canvas, SKRect picture, SKRect area, SKColor colour, float pixelScale) =>
+        _kept.DrawRepeated(canvas, picture, area, SKShaderTileMode.Mirror, colour, pixelScale);
+
     /// <summary>Makes the picture for a size ahead of its first showing. May run on any thread.</summary>
     public void Prepare(Vector2 size, float pixelScale) => _kept.Prepare(size, pixelScale);
 

@@ -51,7 +51,7 @@ public sealed partial class GameHost
 
     private void DrawIfNeeded()
     {
-        if (!_drawRequested)
+        if (!_drawRequested && !Renderer.IsDue(Clock.Unscaled))
             return;
 
         _drawRequested = false;

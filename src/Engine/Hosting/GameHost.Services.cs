@@ -56,5 +56,5 @@ public sealed partial class GameHost
         Audio.Step(Clock.UnscaledFrameDelta);
     }
 
-    private void Draw() => Renderer.Draw(Stage);
+    private void Draw() => Renderer.Draw(Stage, Clock.Unscaled);
 }

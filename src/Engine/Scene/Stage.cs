@@ -4,10 +4,13 @@ namespace Engine.Scene;
 
 /// <summary>
 /// The canvas and the scenes on it. Its size is in canvas units: the window is scaled so that the reference rectangle
-/// fits, and the longer side shows more. World positions have their origin at the lower left corner.
+/// fits, and the longer side shows more, up to a shape of 3:4; in wider windows the canvas stands in the middle. World
+/// positions have their origin at the lower left corner of the canvas.
 /// </summary>
 public sealed class Stage
 {
+    private const float WidestShape = 3 / 4f;
+
     private readonly List<SceneRoot> _scenes = [];
     private readonly Node _root = new("Stage") { IsStageRoot = true };
     private Vector2 _reference = new(1179, 2556);
@@ -30,6 +33,9 @@ public sealed class Stage
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float PixelScale { get; private set; }
+
+    /// <summary>Width of the window's strips left and right of the canvas, in canvas units.</summary>
+    public float Sides { get; private set; }
 
     /// <summary>The drawing surface in pixels.</summary>
     public Vector2 PixelSize
@@ -71,6 +77,12 @@ public sealed class Stage
         return scene;
     }
 
+    /// <summary>The place on the canvas of a pixel, counted from the window's upper left corner.</summary>
+    public Vector2 FromPixel(Vector2 pixel) => new(pixel.X / PixelScale - Sides, Size.Y - pixel.Y / PixelScale);
+
+    /// <summary>The pixel that shows a place of the canvas.</summary>
+    public Vector2 ToPixel(Vector2 position) => new Vector2(position.X + Sides, Size.Y - position.Y) * PixelScale;
+
     public void SetActiveScene(SceneRoot scene) => ActiveScene = scene;
 
     public void Unload(SceneRoot scene)
@@ -111,8 +123,12 @@ public sealed class Stage
     private void Refresh()
     {
         PixelScale = Math.Min(_pixels.X / _reference.X, _pixels.Y / _reference.Y);
-        Size = _pixels / PixelScale;
+        var room = _pixels / PixelScale;
+        var width = Math.Min(room.X, Math.Max(_reference.X, room.Y * WidestShape));
+        Sides = MathF.Floor((room.X - width) / 2 * PixelScale) / PixelScale;
+        Size = room with { X = width };
         _root.Rect.SizeDelta = Size;
+        Hosting.GameHost.Current?.RequestDraw();
         Resized?.Invoke();
     }
 }

@@ -126,20 +126,20 @@ public partial class TextLabel : Graphic
     public float OutlineWidth
     {
         get => _outlineWidth;
-        set => Recolour(ref _outlineWidth, value);
+        set => Set(ref _outlineWidth, value);
     }
 
     public SKColor OutlineColour
     {
         get => _outlineColour;
-        set => Recolour(ref _outlineColour, value);
+        set => Set(ref _outlineColour, value);
     }
 
     /// <summary>Shifts a second outline below the first, as a share of the size.</summary>
     public float OutlineDrop
     {
         get => _outlineDrop;
-        set => Recolour(ref _outlineDrop, value);
+        set => Set(ref _outlineDrop, value);
     }
 
     /// <summary>Other glyphs are needed.</summary>
@@ -161,15 +161,6 @@ public partial class TextLabel : Graphic
 
         field = value;
         ShapeChanged();
-    }
-
-    private void Recolour<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-
-        field = value;
-        Redraw();
     }
 
     private void ShapeChanged()

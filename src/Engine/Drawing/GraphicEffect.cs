@@ -1,0 +1,35 @@
+using Engine.Scene;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Changes how the graphics on its node look: shadows, glows, blur. Several work one after the other, in the order of
+/// the components. The result is kept as a picture until the graphic or an effect changes.
+/// </summary>
+public abstract class GraphicEffect : Component
+{
+    /// <summary>How far the effect reaches beyond the graphic, in canvas units.</summary>
+    public virtual float Reach => 0;
+
+    internal int Version { get; private set; }
+
+    /// <summary>Draws the changed picture.</summary>
+    /// <param name="canvas">Pixels, with the picture's origin.</param>
+    /// <param name="picture">What the graphic and the effects before drew.</param>
+    /// <param name="scale">Pixels for one canvas unit.</param>
+    protected internal abstract void Apply(SKCanvas canvas, SKImage picture, float scale);
+
+    /// <summary>Stores a value and draws anew where it differs.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        Version++;
+        Hosting.GameHost.Current?.RequestDraw();
+    }
+
+    private protected override void OnEnabledChanged() => Hosting.GameHost.Current?.RequestDraw();
+}
