@@ -24,8 +24,14 @@ internal sealed class HttpServer : IDisposable
 
     public List<Received> Requests { get; } = [];
 
+    /// <summary>Nothing is answered before it has ended.</summary>
+    public Task Gate { get; set; } = Task.CompletedTask;
+
+    /// <param name="status">The status code.</param>
+    /// <param name="body">One character for each byte.</param>
+    /// <param name="headers">Each line with its end.</param>
     public static string Reply(int status, string body = "", string headers = "") =>
-        $"HTTP/1.1 {status} Status\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\n{headers}Connection: close\r\n\r\n{body}";
+        $"HTTP/1.1 {status} Status\r\nContent-Length: {body.Length}\r\n{headers}Connection: close\r\n\r\n{body}";
 
     public void Dispose()
     {
@@ -48,10 +54,11 @@ internal sealed class HttpServer : IDisposable
         {
             var request = await Read(client.GetStream());
             lock (Requests) Requests.Add(request);
+            await Gate;
             var reply = _answer(request);
             if (reply == null) client.Client.LingerState = new LingerOption(true, 0);
             else if (reply.Length == 0) await Task.Delay(Timeout.Infinite, _end.Token);
-            else await client.GetStream().WriteAsync(Encoding.UTF8.GetBytes(reply));
+            else await client.GetStream().WriteAsync(Encoding.Latin1.GetBytes(reply));
         }
     }
 

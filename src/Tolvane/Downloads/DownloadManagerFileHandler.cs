@@ -1,0 +1,38 @@
+using Tolvane.Common;
+using Tolvane.Data;
+
+namespace Tolvane.Downloads;
+
+/// <summary>Remembers what was downloaded. It lies in a sub-folder, so that it does not travel to other devices.</summary>
+public sealed class DownloadManagerFileHandler() : FileHandler<DownloadedObjectsData>("downloadedFiles/downloadedObjects.txt")
+{
+    public void AddDownloadableObject(DownloadableObject obj)
+    {
+        DataModifier.DownloadedObjects[obj.UrlHash] = new DownloadableObject
+        {
+            SavedFileName = obj.SavedFileName,
+            LastDownloadTime = CommonUtil.GetCurrentTimestamp(),
+            Etag = obj.Etag,
+            UrlHash = obj.UrlHash,
+        };
+        DataModifier.DirtyBit = true;
+    }
+
+    public bool GetIsObjectDownloaded(int hash) => DataModifier.DownloadedObjects.ContainsKey(hash);
+
+    /// <summary>0 where there is no record.</summary>
+    public long GetLastDownloadedTimestamp(int hash) => RecordOf(hash)?.LastDownloadTime ?? 0;
+
+    public string? GetStoredEtag(int hash) => RecordOf(hash)?.Etag;
+
+    public bool GetIsAddressableLabelDownloaded(string label) => DataModifier.AddressableDownloadededLabels.Contains(label);
+
+    public void AddAddressableLabel(string label)
+    {
+        if (GetIsAddressableLabelDownloaded(label)) return;
+        DataModifier.AddressableDownloadededLabels.Add(label);
+        DataModifier.DirtyBit = true;
+    }
+
+    private DownloadableObject? RecordOf(int hash) => DataModifier.DownloadedObjects.GetValueOrDefault(hash);
+}

@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+
+namespace Tolvane.Downloads;
+
+public sealed class DownloadedObjectsData : DataObject
+{
+    /// <summary>By the hash of the address.</summary>
+    [JsonProperty("do")]
+    public Dictionary<int, DownloadableObject> DownloadedObjects { get; set; } = [];
+
+    [JsonProperty("ad")]
+    public List<string> AddressableDownloadededLabels { get; set; } = [];
+}
