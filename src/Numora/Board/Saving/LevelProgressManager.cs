@@ -1,5 +1,6 @@
 using Engine.Timing;
 using Tolvane.Common;
+using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Tracking;
 
@@ -12,7 +13,8 @@ internal sealed class LevelProgressManager : BaseManager
     private SignalBus? _signalBus;
     private PlayerProgressManager? _playerProgressManager;
 
-    public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(PlayerProgressManager), typeof(Track)];
+    public override List<Type> Dependencies { get; } =
+        [typeof(SignalBus), typeof(PlayerProgressManager), typeof(RemoteConfigManager), typeof(Track)];
 
     public LevelDataObject LevelDataObject => _fileHandler.LevelProgressData;
 
