@@ -24,6 +24,6 @@ internal sealed record DialPart(Colours Colours, Cast Shadow) : Part
         canvas.FillDisc(middle, (DesignRadius - RimWidth) * scale, Colours.PlumDeep);
         using (var track = Shapes.Line(Colours.Plum, TrackWidth * scale))
             canvas.DrawCircle(middle, TrackRadius * scale, track);
-        canvas.FillDisc(middle, BasinRadius * scale, new Tone(Colours.Plum, new Tone(Colours.Plum, default).Mix(Colours.Sky, 0.3f).Top));
+        canvas.FillDisc(middle, BasinRadius * scale, new Tone(Colours.Plum, ((Tone)Colours.Plum).Mix(Colours.Sky, 0.3f).Top));
     }
 }

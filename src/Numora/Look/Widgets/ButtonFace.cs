@@ -30,6 +30,10 @@ internal sealed partial class ButtonFace : Graphic
     /// <summary>Width of the line of light.</summary>
     public float Light { get; init; } = 5;
 
+    /// <summary>The line of light runs all round the face, as on cards.</summary>
+    public bool LightAllRound { get; init; }
+
+    /// <summary>Small parts cast a smaller shadow.</summary>
     public bool IsSmall { get; init; }
 
     /// <summary>The room on the face.</summary>

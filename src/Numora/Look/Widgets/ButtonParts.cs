@@ -9,17 +9,17 @@ internal sealed class ButtonParts
 {
     private const float PressedTint = 0.18f;
 
-    /// <param name="soft">Small parts cast a smaller shadow.</param>
-    public ButtonParts(PartColours colours, float radius, float foot, float light, bool soft)
+    public ButtonParts(PartColours colours, ButtonFace button)
     {
+        var (radius, foot, light) = (button.Radius, button.Foot, button.Light);
         var shadows = Theme.Style.Shadow;
-        var line = new Light(colours.Light, light, light);
+        var line = new Light(colours.Light, light, button.LightAllRound ? light * 0.75f : light, button.LightAllRound);
         var disabled = Theme.Style.Button.Disabled;
         Foot = colours.Foot;
         Rest = new RaisedPart(colours.Face, colours.Foot, foot, radius)
         {
             Light = line,
-            Shadow = Parts.Cast(soft ? shadows.Small : shadows.Button),
+            Shadow = Parts.Cast(button.IsSmall ? shadows.Small : shadows.Button),
         };
         Off = new RaisedPart(disabled.Face, disabled.Foot, foot, radius) { Light = line with { Colour = disabled.Light.WithAlpha(120) } };
         Face = Rest with { Shadow = null, FootHeight = 0 };

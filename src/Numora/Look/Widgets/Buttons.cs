@@ -19,6 +19,7 @@ internal static class Buttons
     private const float SquareFoot = 0.07f;
     private const float SquareRadius = 0.34f;
     private const float SideMargin = 36;
+    private const float IconGap = 0.25f;
 
     /// <summary>The one main action of a screen.</summary>
     public static VelkoButton Primary(
@@ -42,9 +43,9 @@ internal static class Buttons
         var node = new Node(text);
         node.Rect.Top(x, y, width, height);
         var face = AddFace(node, kind, radius, Theme.Style.Button.Foot);
-        var label = AddLabel(face.Content, text, size);
+        AddLabel(face.Content, text, size);
         if (icon != null)
-            AddIcon(face.Content, label, icon, size * 1.15f);
+            AddIcon(face.Content, icon, size * 1.15f);
         return Finish(node, face, parent, button);
     }
 
@@ -106,7 +107,7 @@ internal static class Buttons
     public static ButtonFace Face(this Button button) =>
         button.Node.Get<ButtonFace>() ?? throw new InvalidOperationException($"'{button.Node.Name}' is not raised.");
 
-    internal static ButtonFace AddFace(Node node, ButtonKind kind, float radius, float foot, float light = 5, bool small = false) =>
+    internal static ButtonFace AddFace(Node node, ButtonKind kind, float radius, float foot, float light = 5, bool small = false, bool lightAllRound = false) =>
         node.Add(new ButtonFace
         {
             Content = new Node("Face", node),
@@ -114,6 +115,7 @@ internal static class Buttons
             Foot = foot,
             Light = light,
             IsSmall = small,
+            LightAllRound = lightAllRound,
             Kind = kind,
         });
 
@@ -142,16 +144,20 @@ internal static class Buttons
         };
     }
 
-    private static VelkoText AddLabel(Node content, string text, float size)
+    private static void AddLabel(Node content, string text, float size)
     {
         var label = Texts.Centred(content, text, Lettering.Display(size), 0, 0, 0);
         label.Node.Rect.Fill(left: SideMargin, right: SideMargin);
         label.Node.Add<ButtonInk>();
-        return label;
     }
 
-    private static void AddIcon(Node content, VelkoText label, string art, float size) =>
-        content.Add(new InlineIcon { Label = label, Icon = AddPicture(content, art, size) });
+    private static void AddIcon(Node content, string art, float size)
+    {
+        var icon = AddPicture(content, art, size).Node;
+        icon.SetFirst();
+        Plates.Keep(icon, size);
+        Plates.Line(content, SideMargin, size * IconGap);
+    }
 
     private static Image AddPicture(Node content, string art, float size)
     {

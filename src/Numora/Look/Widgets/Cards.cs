@@ -1,0 +1,64 @@
+using Engine.Drawing;
+using Engine.Scene;
+using Tolvane.Localisation;
+using Tolvane.UI.Buttons;
+
+namespace Numora.Look.Widgets;
+
+/// <summary>Cards of popups and speech. <c>top</c> is the card's upper edge; places on the card count from there.</summary>
+internal static class Cards
+{
+    public const float Width = 940;
+    private const float PlaqueHeight = 124;
+    private const float PlaqueFoot = 10;
+
+    // Its close button must stay 40 away, and the card's edge 70.
+    private const float PlaqueMargin = 2 * 114;
+    private static readonly float[] TitleSizes = [68, 60, 56];
+
+    /// <summary>A popup's card with a title plaque and a close button.</summary>
+    public static Card Popup(Node content, string title, float top, float height, float width = Width)
+    {
+        var card = Plain(content, top, height, width);
+        return new Card(card, Plaque(card, title, width), Buttons.Close(card));
+    }
+
+    /// <summary>A card that is closed by a button or tap of its own.</summary>
+    public static Node Plain(Node content, float top, float height, float width = Width)
+    {
+        var card = Surfaces.Part(content, Parts.Card(), 0, top + height / 2, width, height, catches: true).Node;
+        card.Add<CardEntrance>();
+        return card;
+    }
+
+    /// <summary>Titles a card on its upper edge.</summary>
+    public static VelkoText Plaque(Node card, string title, float cardWidth)
+    {
+        var plaque = Surfaces.Part(card, Parts.Plaque, 0, 0, 400, PlaqueHeight).Node;
+        plaque.Name = "Plaque";
+        var label = Texts.Centred(plaque, title, Lettering.Display(TitleSizes[0], Theme.Style.Colour.Porcelain), 0, 0, 0);
+        label.Node.Rect.Fill(left: 70, right: 70, bottom: PlaqueFoot);
+        plaque.Add(new HugText { Label = label, Padding = 70, MaxWidth = cardWidth - PlaqueMargin, Sizes = TitleSizes });
+        return label;
+    }
+
+    /// <summary>The card in which the game speaks to the player.</summary>
+    public static Node Speech(Node parent, float y, float height = 190)
+    {
+        var card = Surfaces.Part(parent, Parts.Card(60) with { Shadow = Parts.Cast(Theme.Style.Shadow.Board) }, 0, y, Width, height).Node;
+        card.Name = "Speech";
+        return card;
+    }
+
+    /// <summary>Darkens everything behind a popup and keeps the pointer from it.</summary>
+    public static Image Dim(Node background, float? opacity = null)
+    {
+        var node = new Node("Dim", background);
+        node.Rect.Fill();
+        return node.Add<Image>(image =>
+            image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * (opacity ?? Theme.Style.Scene.Dim))));
+    }
+}
+
+/// <summary>A popup's card: its node carries the content.</summary>
+internal sealed record Card(Node Node, VelkoText Title, VelkoButton Close);
