@@ -15,6 +15,7 @@ internal static class Buttons
 {
     private const float Large = 190;
     private const float Normal = 148;
+    private const float Narrow = 480;
     private const float QuietHeight = 104;
     private const float SquareFoot = 0.07f;
     private const float SquareRadius = 0.34f;
@@ -39,7 +40,7 @@ internal static class Buttons
     public static VelkoButton Raised(
         Node parent, ButtonKind kind, string text, float x, float y, float width, float height = Normal, string? icon = null, VelkoButton? button = null)
     {
-        var (radius, size) = ShapeOf(height);
+        var (radius, size) = ShapeOf(width, height);
         var node = new Node(text);
         node.Rect.Top(x, y, width, height);
         var face = AddFace(node, kind, radius, Theme.Style.Button.Foot);
@@ -132,15 +133,15 @@ internal static class Buttons
         return button;
     }
 
-    private static (float Radius, float TextSize) ShapeOf(float height)
+    private static (float Radius, float TextSize) ShapeOf(float width, float height)
     {
-        var style = Theme.Style;
+        var (radius, size) = (Theme.Style.Radius, Theme.Style.Type.Size);
         return height switch
         {
-            >= 180 => (style.Radius.BigButton, style.Type.Size.ButtonLarge),
-            > 124 => (style.Radius.Button, style.Type.Size.Button),
-            >= 120 => (style.Radius.Button, style.Type.Size.ButtonSmall),
-            _ => (style.Radius.SmallButton, style.Type.Size.ButtonSmall),
+            >= 180 => (radius.BigButton, size.ButtonLarge),
+            > 124 => (radius.Button, width < Narrow ? size.ButtonSmall : size.Button),
+            >= 120 => (radius.Button, size.ButtonSmall),
+            _ => (radius.SmallButton, size.ButtonSmall),
         };
     }
 

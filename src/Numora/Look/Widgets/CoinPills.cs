@@ -24,8 +24,8 @@ internal static class CoinPills
         node.Rect.Top(x, y, width, Height);
         Surfaces.On(node, Parts.Pill, catches: true);
         var coin = Surfaces.Art(node, "coin", CoinPlace - width / 2f, Height / 2, CoinSize);
-        var count = Texts.Centred(node, "", Lettering.Count(47), plus ? 0 : 33, Height / 2, plus ? 132 : 140).Raw();
-        count.MinFontSize = 34;
+        var count = Texts.Centred(node, "", Lettering.Count(47), plus ? 0 : 34, Height / 2, plus ? 132 : 124).Raw();
+        count.MinFontSize = 28;
         count.Align = HorizontalAlign.Centre;
         if (plus)
             AddPlus(node, width / 2f - PlusPlace);

@@ -10,6 +10,8 @@ internal static class Parts
     private const float CardFoot = 14;
     private const float RowEdge = 4;
     private const float BadgeRing = 5;
+    private const float DayRadius = 34;
+    private const float DayFoot = 8;
 
     private static StyleSheet Style => Theme.Style;
 
@@ -81,6 +83,9 @@ internal static class Parts
 
     public static FlatPart BarTrack(bool onLight) => new(onLight ? Style.Tint.TrackOnLight : Colour.Plum);
 
+    /// <summary>What the tabs of a light card lie on.</summary>
+    public static FlatPart TabTrack => new(Style.Tint.PlumOnLight, Style.Radius.Card) { Border = new Border(new(0xCF, 0xC2, 0xDC), RowEdge) };
+
     /// <summary>The tray that holds the player's tiles.</summary>
     public static RaisedPart Rack => new(Colour.Plum, Colour.PlumDeep, 10, Style.Radius.Tray)
     {
@@ -101,6 +106,18 @@ internal static class Parts
             Ring = lifted ? new Border(Colour.Honey, 7) : null,
         };
     }
+
+    public static Part Day(DayLook look) => look switch
+    {
+        DayLook.Future => new FlatPart(Style.Tint.FutureDay, DayRadius),
+        DayLook.Selected => new RaisedPart(Plum, Colour.HoneyDeep, DayFoot, DayRadius)
+        {
+            Border = new Border(Colour.Honey, 8),
+            Glow = new Glow(Colour.Honey, 9, 0.45f),
+        },
+        DayLook.Done => new RaisedPart(new Tone(new(0xFF, 0xF2, 0xC6), new(0xFF, 0xDE, 0x8C)), new(0xE0, 0xA2, 0x3A), DayFoot, DayRadius),
+        _ => new RaisedPart(SKColors.White, Colour.BiscuitDeep, DayFoot, DayRadius),
+    };
 
     public static CellPart Cell(CellLook look, bool round = false) => new(Style.Cell, look, round);
 

@@ -1,0 +1,4 @@
+namespace Numora.Look.Widgets;
+
+/// <summary>What a day of the calendar can be.</summary>
+internal enum DayLook { Open, Future, Selected, Done }

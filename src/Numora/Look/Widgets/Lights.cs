@@ -1,0 +1,22 @@
+using Engine.Scene;
+using Numora.Look.Painters;
+using SkiaSharp;
+
+namespace Numora.Look.Widgets;
+
+/// <summary>Light behind rewards.</summary>
+internal static class Lights
+{
+    private const float DegreesEachSecond = 4;
+
+    public static PartView Glow(Node parent, float x, float y, float radius, SKColor colour, float opacity = 0.8f) =>
+        Surfaces.Part(parent, new GlowPart(colour.WithAlpha((byte)(255 * opacity))), x, y, 2 * radius, 2 * radius);
+
+    /// <summary>Rays that turn slowly for as long as they show.</summary>
+    public static PartView Rays(Node parent, float x, float y, float radius, SKColor colour, float opacity = 0.35f)
+    {
+        var rays = Surfaces.Part(parent, new RaysPart(colour.WithAlpha((byte)(255 * opacity))), x, y, 2 * radius, 2 * radius);
+        rays.Node.Add(new SlowTurn { Speed = DegreesEachSecond });
+        return rays;
+    }
+}
