@@ -8,11 +8,8 @@ internal static class CatalogueFiles
 {
     public static string Folder { get; } = FindFolder();
 
-    public static List<PuzzleLevelData> Read(string key)
-    {
-        var catalogue = JsonConvert.DeserializeObject<LevelCatalogue>(File.ReadAllText(PathOf(key)))!;
-        return Enumerable.Range(0, catalogue.Count).Select(catalogue.Load).ToList();
-    }
+    public static List<PuzzleLevelData> Read(string key) =>
+        JsonConvert.DeserializeObject<Catalogue>(File.ReadAllText(PathOf(key)))!.Levels;
 
     /// <summary>A level that stands alone.</summary>
     public static PuzzleLevelData ReadLevel(string key) =>
@@ -41,5 +38,10 @@ internal static class CatalogueFiles
         }
 
         throw new DirectoryNotFoundException("Run the workshop inside the project.");
+    }
+
+    private sealed class Catalogue
+    {
+        [JsonProperty("levels")] public List<PuzzleLevelData> Levels { get; set; } = [];
     }
 }

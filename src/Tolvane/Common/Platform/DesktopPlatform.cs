@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Reflection;
@@ -60,6 +61,12 @@ public sealed class DesktopPlatform : INativePlatform
     public long GetMemoryInMegabytes() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (1024 * 1024);
 
     public int GetRefreshRate() => 60;
+
+    public double GetSecondsSinceStart()
+    {
+        using var process = Process.GetCurrentProcess();
+        return (TimeProvider.System.GetLocalNow() - process.StartTime).TotalSeconds;
+    }
 
     public void ShowToast(string longText) => Dudodu.Log(longText);
 

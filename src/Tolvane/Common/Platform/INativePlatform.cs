@@ -33,5 +33,7 @@ public interface INativePlatform
     /// <summary>Frames a second that the screen shows.</summary>
     int GetRefreshRate();
 
+    double GetSecondsSinceStart();
+
     void ShowToast(string longText);
 }

@@ -9,11 +9,17 @@ public sealed class TrackingWebRequest : BaseVelkoWebRequest
         string trackDataList,
         Action<AuthResponseData>? onRequestSuccess,
         Action<string>? onRequestFailed,
-        Action<string>? onRequestCompleted)
-        : base(onRequestSuccess, onRequestFailed, onRequestCompleted) =>
+        Action<string>? onRequestCompleted,
+        int timeOutSeconds = CommonConstants.REQUEST_TIMEOUT)
+        : base(onRequestSuccess, onRequestFailed, onRequestCompleted)
+    {
         Data["trackData"] = trackDataList;
+        TimeOutSeconds = timeOutSeconds;
+    }
 
     public override Uri URL => ServiceSettings.Current.TrackingUrl;
+
+    public override int TimeOutSeconds { get; }
 
     public override HTTPMethodType Method => HTTPMethodType.POST;
 

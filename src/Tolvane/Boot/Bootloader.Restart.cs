@@ -1,0 +1,62 @@
+using Engine.Hosting;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Tracking;
+
+namespace Tolvane.Boot;
+
+/// <summary>The way back to the beginning.</summary>
+public abstract partial class Bootloader
+{
+    private bool _isRestarting;
+    private bool _isTearDownDue;
+
+    /// <summary>Everyone has had their turn in this frame: nobody meets a half-empty house.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!_isTearDownDue) return;
+        _isTearDownDue = false;
+        TearDown();
+        GameHost.Require().Restart(() =>
+        {
+            ReloadBootScene();
+            TrackRestart("success");
+        });
+    }
+
+    private static void TrackRestart(string o, string f = "") => Track.AddTracking(
+        TrackingConstants.TRACK_CLOUD_SAVE_MANAGER, TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_RESTART, o, f);
+
+    /// <summary>A second request while one is under way changes nothing.</summary>
+    private void RestartGame(string source)
+    {
+        if (_isRestarting) return;
+        _isRestarting = true;
+        BootDependencyEvents.ShouldRestartGame = true;
+        WaitForRunningWave(source).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private async Task WaitForRunningWave(string source)
+    {
+        if (_dependencyManager != null) await _dependencyManager.RestartGame();
+        TrackRestart(source);
+        _isTearDownDue = true;
+    }
+
+    private static void TearDown()
+    {
+        try
+        {
+            DependencyProvider.TryGetInstance<CommonDataHandler>()?.DisableFileHandlerForGameRestart();
+            DependencyProvider.UnBindAllInstances();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            TrackRestart(TrackingConstants.TRACK_FAIL, exception.Message);
+        }
+
+        BootDependencyEvents.Clear();
+    }
+}

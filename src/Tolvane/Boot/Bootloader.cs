@@ -1,0 +1,159 @@
+using System.Globalization;
+using Engine.Hosting;
+using Engine.Scene;
+using Engine.Timing;
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Popups;
+using Tolvane.Tracking;
+
+namespace Tolvane.Boot;
+
+/// <summary>
+/// Turns an empty stage into the running game: starts the managers in waves behind the splash, opens the first screen,
+/// and on request takes everything down and begins again.
+/// </summary>
+public abstract partial class Bootloader : Component
+{
+    private DependencyManager? _dependencyManager;
+
+    /// <summary>Seconds from the start of the process to the first screen; told once for each process.</summary>
+    public static string LoadTimeEnd { get; private set; } = "";
+
+    public required BootloaderConfigProvider BootloaderConfigProvider { get; init; }
+
+    public LoadingBar? LoadingBar { get; init; }
+
+    /// <summary>Builds the boot scene anew on the cleared stage.</summary>
+    public required Action ReloadBootScene { get; init; }
+
+    protected abstract BootDependenciesBinder BootDependenciesBinderInstance { get; }
+
+    protected abstract CommonPopupConfigData CommonPopupConfigDataInstance { get; }
+
+    protected abstract GameCallbacks GameCallbacks { get; }
+
+    protected abstract SceneTemplate FirstContentScene { get; }
+
+    protected override void OnCreated()
+    {
+        BootDependencyEvents.ShouldRestartGame = false;
+        ApplyProcessSettings();
+        GameHost.Require().Life.PauseChanged += TellPause;
+        BootDependencyEvents.OnRestartGame += RestartGame;
+        ShowSplashAndLoadingScreen();
+        BootDependencyEvents.BootDependenciesBoundSignal = OnBootDependenciesBound;
+        DependencyProvider.BindInstance(BootDependenciesBinderInstance);
+        Attempt(BindDependencies(BootDependenciesBinderInstance));
+    }
+
+    protected override void OnDestroyed() => GameHost.Require().Life.PauseChanged -= TellPause;
+
+    protected virtual void ShowSplashAndLoadingScreen() =>
+        Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_SPLASH, f: TrackingConstants.TRACK_VIEW);
+
+    /// <param name="source">What the splash had waited for.</param>
+    protected virtual void HideSplashAndLoadingScreen(string source) => Track.AddTracking(
+        TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_SPLASH, f: TrackingConstants.TRACK_CLOSE, g: source);
+
+    /// <summary>The game opens its first screen.</summary>
+    protected virtual Task DoOnFirstSceneLoaded() => Task.CompletedTask;
+
+    /// <summary>The start has failed for good: the player must not be left with a still picture.</summary>
+    protected abstract void ShowBootFailure();
+
+    private static void ApplyProcessSettings()
+    {
+        // The device's country is read from the culture, so it must be asked before that changes.
+        CommonUtil.GetCountryCodeFromNative();
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        JsonDefaults.Apply();
+        LoggedErrors.PlugIn(GameHost.Require());
+    }
+
+    private static void TellPause(bool paused) => BootDependencyEvents.OnApplicationPauseEvent?.Invoke(paused);
+
+    private async void Attempt(Task step)
+    {
+        try
+        {
+            await step;
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            ShowBootFailure();
+        }
+    }
+
+    private async Task BindDependencies(BootDependenciesBinder binder)
+    {
+        while (BootloaderConfigProvider.InitializationTask == null) await Delay.Frame();
+        await BootloaderConfigProvider.InitializationTask;
+        CommonUtil.Initialize();
+        binder.CreateStaticElements();
+        LoadingBar?.Initialize();
+        await BuildGraph(binder).RunDependencies();
+        if (BootDependencyEvents.ShouldRestartGame) return;
+
+        await binder.BindGameSideDependencies();
+        TrackInit("loading_bar_init");
+        BootDependencyEvents.BootDependenciesBoundSignal?.Invoke();
+    }
+
+    private DependencyManager BuildGraph(BootDependenciesBinder binder)
+    {
+        ThreadDispatcher.TryCreateInstance();
+        _dependencyManager = new DependencyManager();
+        _dependencyManager.ManagerBound += type => TrackInit(type.Name);
+        LibraryManagers.AddTo(_dependencyManager, BootloaderConfigProvider, GameCallbacks, CommonPopupConfigDataInstance);
+        binder.BindGameSideDependenciesForTolvane(_dependencyManager);
+        return _dependencyManager;
+    }
+
+    private void OnBootDependenciesBound()
+    {
+        BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(100);
+        BootDependencyEvents.BootDependenciesBoundSignal -= OnBootDependenciesBound;
+        Attempt(OpenFirstScene());
+        DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.SendDauTracking(false);
+        Track.CheckAndSendTracking();
+    }
+
+    private async Task OpenFirstScene()
+    {
+        var stage = GameHost.Require().Stage;
+        var scene = stage.AddScene(FirstContentScene.Name);
+        FirstContentScene.Build(scene.Node);
+        await Delay.Frame();
+        stage.SetActiveScene(scene);
+        await DoOnFirstSceneLoaded();
+        HideSplashWhenBarIsFull();
+        TellLoadTime();
+    }
+
+    private void HideSplashWhenBarIsFull()
+    {
+        if (LoadingBar == null || LoadingBar.FiredUiEvent) HideSplashAndLoadingScreen("scene_load");
+        else BootDependencyEvents.OnLoadingBarUiCompleted += HideSplashAfterBar;
+    }
+
+    private void HideSplashAfterBar()
+    {
+        BootDependencyEvents.OnLoadingBarUiCompleted -= HideSplashAfterBar;
+        HideSplashAndLoadingScreen("loading_bar");
+    }
+
+    private static void TrackInit(string step) =>
+        Track.AddTracking(TrackingConstants.TRACK_INIT, TrackingConstants.TRACK_INIT_FUNNEL, step);
+
+    private static void TellLoadTime()
+    {
+        if (LoadTimeEnd.Length > 0) return;
+        LoadTimeEnd = CommonUtil.Native.GetSecondsSinceStart().ToString("F2", CultureInfo.InvariantCulture);
+        Track.AddTracking(TrackingConstants.TRACK_USER, c: TrackingConstants.TRACK_LOAD_TIME, f: LoadTimeEnd);
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.Hosting;
+using Tolvane.Assets;
+using Tolvane.Core;
+using Tolvane.Preferences;
+
+namespace Tolvane.Haptics;
+
+/// <summary>Vibrates, if the player wants it. The preference is asked each time.</summary>
+public sealed class HapticsManager(IHapticMotor motor) : BaseManager
+{
+    private AssetProvider? _assetProvider;
+    private CommonPrefsManager? _prefsManager;
+
+    public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonPrefsManager)];
+
+    private bool IsWanted => _prefsManager?.VibrationEnabled == true;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _assetProvider = dependencies.Get<AssetProvider>();
+        _prefsManager = dependencies.Get<CommonPrefsManager>();
+    }
+
+    /// <summary>Animations ask for their vibrations by name.</summary>
+    public override Task Initialize()
+    {
+        GameHost.Require().Haptics = PlayNamed;
+        return Task.CompletedTask;
+    }
+
+    public void PlayShort() => PlayEmphasis(0.85f, 0.05f);
+
+    public void PlayLong() => PlayEmphasis(1, 0.2f);
+
+    public void PlayHaptic(HapticPreset preset)
+    {
+        if (IsWanted) motor.Play(preset);
+    }
+
+    /// <summary>Plays a clip of the content; it is loaded, and kept, also while vibration is off.</summary>
+    public async Task PlayHaptic(string hapticClipName)
+    {
+        var clip = _assetProvider == null ? null : await _assetProvider.LoadAssetAsync<HapticClip>(hapticClipName, useCache: true);
+        if (clip != null && IsWanted) motor.Play(clip, HapticPreset.LightImpact);
+    }
+
+    public override void Dispose()
+    {
+        motor.Stop();
+        GameHost.Require().Haptics = null;
+    }
+
+    private void PlayEmphasis(float amplitude, float frequency)
+    {
+        if (IsWanted) motor.PlayEmphasis(amplitude, frequency);
+    }
+
+    private void PlayNamed(string name)
+    {
+        if (Enum.TryParse<HapticPreset>(name, out var preset)) PlayHaptic(preset);
+    }
+}

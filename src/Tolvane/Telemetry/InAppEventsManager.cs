@@ -1,0 +1,19 @@
+using Tolvane.Assets;
+using Tolvane.Config.Remote;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Economy;
+using Tolvane.Players;
+
+namespace Tolvane.Telemetry;
+
+/// <summary>Events that are told once for each installation. Nobody is told for now.</summary>
+public sealed class InAppEventsManager : BaseManager, IFeatureToCome
+{
+    public override List<Type> Dependencies { get; } =
+    [
+        typeof(UserDataHandler), typeof(CommonDataHandler), typeof(AssetProvider), typeof(RemoteConfigManager),
+        typeof(StoreManager), typeof(GameCallbacksHandler), typeof(AdsManager),
+    ];
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+using Tolvane.Tracking;
+
+namespace Tolvane.Telemetry;
+
+/// <summary>Rows that have not reached the collector, oldest first.</summary>
+public sealed class TrackServerData : DataObject
+{
+    [JsonProperty("tdl")]
+    public List<TrackData> TrackDataList { get; set; } = [];
+
+    /// <summary>Rows that came while others were being sent, in files of earlier versions.</summary>
+    [JsonProperty("ttdl")]
+    public List<TrackData> TempTrackDataList { get; set; } = [];
+}
