@@ -25,7 +25,7 @@ public sealed partial class InputSystem
 
     private void HandleKeys(in RawInput input)
     {
-        if (!Enabled)
+        if (!_enabled)
             return;
 
         if (input.Kind == RawKind.KeyDown)

@@ -15,7 +15,7 @@ public sealed partial class InputSystem
     private readonly List<Pointer> _pointers = [];
     private readonly HitTester _hits;
     private readonly PointerRouter _router;
-    private bool _interrupted;
+    private bool _enabled = true;
     private long _seenDraws;
 
     internal InputSystem(GameHost host)
@@ -34,16 +34,15 @@ public sealed partial class InputSystem
     /// <summary>False switches all events off; held pointers are cancelled. <see cref="Touches"/> go on.</summary>
     public bool Enabled
     {
-        get => _router.IsOn;
+        get => _enabled;
         set
         {
-            if (_router.IsOn == value)
+            if (_enabled == value)
                 return;
 
-            _router.IsOn = value;
-            _seenDraws = -1;
+            _enabled = value;
             if (!value)
-                CancelAll();
+                LetGo();
         }
     }
 
@@ -57,18 +56,9 @@ public sealed partial class InputSystem
     /// <summary>The node under the mouse or a finger, or null.</summary>
     public Node? NodeUnder(int pointerId) => _pointers.Find(pointer => pointer.Id == pointerId)?.Hit;
 
-    /// <summary>The game stands still: nobody will see what is done now, nor the end of a press.</summary>
-    internal void Interrupt()
-    {
-        _queue.Remove(_queue.Count);
-        _interrupted = true;
-    }
-
     internal void Dispatch()
     {
         _touches.BeginFrame();
-        if (_interrupted)
-            EndInterruption();
         foreach (var pointer in _pointers)
             _router.DropLost(pointer);
         var count = _queue.Count;
@@ -86,7 +76,7 @@ public sealed partial class InputSystem
         Focus.Forget();
         BackHandlers.Clear();
         KeyHandlers.Clear();
-        _router.IsOn = true;
+        _enabled = true;
     }
 
     // Press and release in one frame would hide the touch from everybody who only looks once a frame.
@@ -117,7 +107,7 @@ public sealed partial class InputSystem
     {
         var position = input.Kind == RawKind.Cancelled ? pointer.Position : input.Position;
         _touches.Set(pointer, PhaseOf(input.Kind), position);
-        if (!Enabled)
+        if (!_enabled)
             pointer.Position = position;
         else
             Route(pointer, input.Kind, position);
@@ -137,13 +127,6 @@ public sealed partial class InputSystem
             _router.Cancel(pointer);
     }
 
-    private void EndInterruption()
-    {
-        _interrupted = false;
-        _touches.CancelAll();
-        CancelAll();
-    }
-
     private void Press(Pointer pointer, Vector2 position)
     {
         _router.Press(pointer, position);
@@ -158,7 +141,7 @@ public sealed partial class InputSystem
 
     private void Wheel(Pointer mouse, in RawInput input)
     {
-        if (!Enabled)
+        if (!_enabled)
             return;
 
         if (mouse.Position != input.Position)
@@ -172,7 +155,7 @@ public sealed partial class InputSystem
         var changed = _seenDraws != _host.Renderer.DrawCount;
         _seenDraws = _host.Renderer.DrawCount;
         Focus.Refresh(changed);
-        if (!Enabled || !changed)
+        if (!_enabled || !changed)
             return;
 
         foreach (var pointer in _pointers)
@@ -180,11 +163,13 @@ public sealed partial class InputSystem
                 _router.Look(pointer);
     }
 
-    private void CancelAll()
+    private void LetGo()
     {
         foreach (var pointer in _pointers)
-            if (pointer.IsDown || pointer.Hovered.Count > 0)
-                _router.Cancel(pointer);
+        {
+            pointer.IsPresent = false;
+            _router.Cancel(pointer);
+        }
     }
 
     private Pointer Find(int id, bool isMouse)

@@ -12,12 +12,8 @@ public sealed partial class InputField
     private const float BlinkSeconds = 0.5f;
     private const float CaretWidth = 4;
 
-    /// <summary>Half of it, as a share of the text size.</summary>
-    private const float MarkHeight = 0.6f;
-
     private readonly SKPaint _paint = new() { IsAntialias = true };
     private Painting _marks = null!;
-    private Painting _behind = null!;
     private string _composition = "";
     private int _compositionCaret;
     private float _shift;
@@ -25,7 +21,7 @@ public sealed partial class InputField
 
     public SKColor CaretColour { get; set; } = new(0x3B, 0x30, 0x60);
 
-    public SKColor SelectionColour { get; set; } = new(0xBF, 0xE2, 0xFA);
+    public SKColor SelectionColour { get; set; } = new(0x8F, 0xC8, 0xF3, 0x80);
 
     private int ShownCaret => _edited.Caret + (_composition.Length > 0 ? _compositionCaret : 0);
 
@@ -46,28 +42,16 @@ public sealed partial class InputField
 
     private bool IsCaretLit => (int)(_blink / BlinkSeconds) % 2 == 0;
 
-    /// <summary>A window in the label's place: the text moves behind it, the selection lies under the text, the caret above.</summary>
-    private void MakeWindow()
+    private void MakeMarks()
     {
-        var label = Label.Node;
-        var window = new Node("Window");
-        window.Rect.TakePlaceOf(label.Rect);
-        window.Add<RectMask>(mask => mask.Padding = CaretWidth);
-        _behind = window.Add<Painting>(marks => SetUp(marks, DrawBehind));
-        window.SetParent(label.Parent);
-        window.SiblingIndex = label.SiblingIndex;
-        label.SetParent(window);
-        label.Rect.Fill();
-        var caret = new Node("Caret", window);
-        caret.Rect.Fill();
-        _marks = caret.Add<Painting>(marks => SetUp(marks, DrawCaret));
-    }
-
-    private static void SetUp(Painting marks, Action<DrawContext> painter)
-    {
-        marks.RaycastTarget = false;
-        marks.Reach = CaretWidth;
-        marks.Painter = painter;
+        var node = new Node("Caret", Label.Node);
+        node.Rect.Fill();
+        _marks = node.Add<Painting>(marks =>
+        {
+            marks.RaycastTarget = false;
+            marks.Reach = CaretWidth;
+            marks.Painter = DrawMarks;
+        });
     }
 
     private void Show()
@@ -79,7 +63,6 @@ public sealed partial class InputField
         Placeholder?.SetActive(Label.Text.Length == 0);
         _blink = 0;
         KeepCaretInView();
-        _behind.Redraw();
         _marks.Redraw();
         if (IsEditing)
             TellWindow();
@@ -97,39 +80,37 @@ public sealed partial class InputField
 
     private void TellWindow()
     {
-        var rect = Label.Node.Parent!.Rect;
+        var rect = Node.Rect;
         var corner = rect.LocalToWorld(new Vector3(rect.LocalBounds.Min, 0));
         GameHost.Require().Input.TextInput?.Begin(
             new Vector2(corner.X, corner.Y), rect.Size, Math.Clamp(Label.CaretAt(ShownCaret) + _shift, 0, rect.Width));
     }
 
-    private void DrawBehind(DrawContext context)
+    private void DrawMarks(DrawContext context)
     {
         if (!IsEditing)
             return;
 
-        var (middle, half) = (context.Bounds.MidY, Label.ActualFontSize * MarkHeight);
+        var middle = context.Bounds.MidY;
+        var half = Label.ActualFontSize * 0.6f;
         if (_composition.Length > 0)
             Fill(context, _edited.Caret, _edited.Caret + _composition.Length, middle + half - CaretWidth, middle + half, CaretColour);
         else if (_edited.Start != _edited.End)
             Fill(context, _edited.Start, _edited.End, middle - half, middle + half, SelectionColour);
-    }
-
-    private void DrawCaret(DrawContext context)
-    {
-        if (!IsEditing || !IsCaretLit)
+        if (!IsCaretLit)
             return;
 
-        var (middle, half) = (context.Bounds.MidY, Label.ActualFontSize * MarkHeight);
-        Fill(context, ShownCaret, ShownCaret, middle - half, middle + half, CaretColour, CaretWidth / 2);
+        var caret = context.Bounds.Left + Label.CaretAt(ShownCaret);
+        _paint.Color = Fade(CaretColour, context.Alpha);
+        context.Canvas.DrawRoundRect(
+            new SKRect(caret - CaretWidth / 2, middle - half, caret + CaretWidth / 2, middle + half), CaretWidth / 2, CaretWidth / 2, _paint);
     }
 
-    private void Fill(in DrawContext context, int from, int to, float top, float bottom, SKColor colour, float grow = 0)
+    private void Fill(in DrawContext context, int from, int to, float top, float bottom, SKColor colour)
     {
-        var left = context.Bounds.Left + _shift;
-        var area = new SKRect(left + Label.CaretAt(from) - grow, top, left + Label.CaretAt(to) + grow, bottom);
+        var left = context.Bounds.Left;
         _paint.Color = Fade(colour, context.Alpha);
-        context.Canvas.DrawRoundRect(area, CaretWidth / 2, CaretWidth / 2, _paint);
+        context.Canvas.DrawRect(new SKRect(left + Label.CaretAt(from), top, left + Label.CaretAt(to), bottom), _paint);
     }
 
     private static SKColor Fade(SKColor colour, float alpha) => colour.WithAlpha((byte)MathF.Round(colour.Alpha * alpha));

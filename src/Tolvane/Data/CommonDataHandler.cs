@@ -1,6 +1,7 @@
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
+using Tolvane.Data.Cloud;
 
 namespace Tolvane.Data;
 

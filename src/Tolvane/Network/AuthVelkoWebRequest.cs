@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using Newtonsoft.Json;
 using Tolvane.Common;
+using Tolvane.Config;
 using Tolvane.Timing;
 
 namespace Tolvane.Network;

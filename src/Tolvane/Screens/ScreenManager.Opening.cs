@@ -1,5 +1,5 @@
-using Engine.Hosting;
 using Engine.Scene;
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Tracking;
@@ -13,18 +13,17 @@ public sealed partial class ScreenManager
     private const float MinimiseDeadline = 0.5f;
 
     private readonly Dictionary<Type, ZumScreen> _screensInMemory = [];
-    private Opening? _latestOpen;
+    private (Type? Type, Task Task) _latestOpen = (null, Task.CompletedTask);
 
     internal Task<ZumScreen> OpenScreenInternal(Type type, ZumScreenData? screenData)
     {
-        var frame = GameHost.Require().Clock.FrameCount;
-        if (_latestOpen?.Type == type && (!_latestOpen.Task.IsCompleted || _latestOpen.Frame == frame)) return _latestOpen.Task;
+        if (_latestOpen.Type == type && !_latestOpen.Task.IsCompleted) return (Task<ZumScreen>)_latestOpen.Task;
 
         Track.AddTracking("screen", _currentZumScreen.Alive() ? _currentZumScreen.GetType().Name : "", "view", type.Name);
-        var former = _latestOpen?.Task ?? Task.CompletedTask;
+        var former = _latestOpen.Task;
         var opened = new TaskCompletionSource<ZumScreen>(TaskCreationOptions.RunContinuationsAsynchronously);
         // Known as under way before it starts: what the new screen opens in turn comes after it.
-        _latestOpen = new Opening(type, opened.Task, frame);
+        _latestOpen = (type, opened.Task);
         OpenAfter(former, opened, type, screenData).FireAndForgetSafeAsync(Dudodu.Instance);
         return opened.Task;
     }
@@ -48,7 +47,7 @@ public sealed partial class ScreenManager
 
     private async Task OpenAfter(Task former, TaskCompletionSource<ZumScreen> opened, Type type, ZumScreenData? data)
     {
-        await former.EndOrDeadline();
+        if (!former.IsCompleted) await Task.WhenAny(former);
         try
         {
             var screen = await GetInstance(type);
@@ -132,7 +131,7 @@ public sealed partial class ScreenManager
 
         popup.Container!.Node.Rect.Scale = 0;
         var minimising = new Minimising(rest);
-        await minimising.Task.EndOrDeadline(MinimiseDeadline);
+        await Task.WhenAny(minimising.Task, Delay.Real(MinimiseDeadline));
         minimising.End();
         popup.Container.Node.Rect.Scale = 1;
         popup.Container.Node.SetLast();
@@ -176,9 +175,4 @@ public sealed partial class ScreenManager
             Dudodu.LogException(exception);
         }
     }
-
-    /// <param name="Type">The screen that opens.</param>
-    /// <param name="Task">Ends when it is placed.</param>
-    /// <param name="Frame">The frame of the call.</param>
-    private sealed record Opening(Type Type, Task<ZumScreen> Task, long Frame);
 }

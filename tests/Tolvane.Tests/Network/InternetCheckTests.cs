@@ -1,4 +1,4 @@
-using Tolvane.Network;
+using Tolvane.Config;
 using Tolvane.Network.Connectivity;
 
 namespace Tolvane.Tests.Network;

@@ -43,11 +43,12 @@ public sealed class RecordedErrors : IErrorSink
             _reports.Clear();
     }
 
-    /// <summary>Throws with everything that was reported, if anything was.</summary>
+    /// <summary>Throws with what was reported, if anything was; the same failure in many frames counts once.</summary>
     public void ThrowIfAny()
     {
-        var reports = Reports;
+        var reports = Reports.DistinctBy(report => (report.Exception.Message, report.Source)).ToList();
         if (reports.Count > 0)
-            throw new AggregateException(reports.Select(report => new InvalidOperationException($"{report.Source}: {report.Exception}", report.Exception)));
+            throw new InvalidOperationException(
+                string.Join('\n', reports.Select(report => $"{report.Source}: {report.Exception.Message}")), reports[0].Exception);
     }
 }

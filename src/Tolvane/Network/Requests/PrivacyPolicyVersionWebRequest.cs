@@ -1,3 +1,4 @@
+using Tolvane.Config;
 
 namespace Tolvane.Network.Requests;
 

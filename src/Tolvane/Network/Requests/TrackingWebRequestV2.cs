@@ -1,4 +1,5 @@
 using Tolvane.Common;
+using Tolvane.Config;
 
 namespace Tolvane.Network.Requests;
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Tolvane.Common;
+using Tolvane.Config;
 using Tolvane.Timing;
 
 namespace Tolvane.Network.Requests;

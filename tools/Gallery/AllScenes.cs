@@ -1,0 +1,18 @@
+using Gallery.Scenes;
+
+namespace Gallery;
+
+internal static class AllScenes
+{
+    /// <summary>In the order in which the window turns the pages.</summary>
+    public static IReadOnlyList<GalleryScene> List { get; } =
+    [
+        .. SurfaceScenes.List,
+        .. ButtonScenes.List,
+        .. TextScenes.List,
+        .. ImageScenes.List,
+        .. WidgetScenes.List,
+        .. LayoutScenes.List,
+        .. MotionScenes.List,
+    ];
+}

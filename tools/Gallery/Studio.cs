@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine.Hosting.Headless;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Widgets;
+using SkiaSharp;
+
+namespace Gallery;
+
+/// <summary>Takes the pictures of a scene at its set moments, without window.</summary>
+internal static class Studio
+{
+    /// <summary>Half the canvas: small files that still show every fault of the size of a hair.</summary>
+    private static readonly Vector2 Size = new(590, 1278);
+
+    /// <param name="scene">What to take.</param>
+    /// <param name="size">Of the surface in pixels; half the canvas when not given.</param>
+    public static IEnumerable<(string Name, SKImage Picture)> Take(GalleryScene scene, Vector2? size = null)
+    {
+        using var game = new HeadlessGame(new HeadlessOptions { Size = size ?? Size });
+        Show(scene, game.Host.Stage);
+        var time = 0.0;
+        for (var i = 0; i < scene.Moments.Length; i++)
+        {
+            scene.Play?.Invoke(game, i);
+            game.Advance(scene.Moments[i] - time);
+            time = scene.Moments[i];
+            game.Errors.ThrowIfAny();
+            yield return (scene.Moments.Length == 1 ? scene.Name : $"{scene.Name}-{i + 1}", game.Host.Renderer.Capture());
+        }
+    }
+
+    /// <summary>A fresh page with the scene on it.</summary>
+    public static SceneRoot Show(GalleryScene scene, Stage stage)
+    {
+        var root = stage.AddScene(scene.Name);
+        var page = new Node("Page", root.Node);
+        page.Rect.Fill();
+        page.Add<Engine.Drawing.Image>(image => image.Colour = Theme.Style.Colour.Cream);
+        scene.Build(page);
+        return root;
+    }
+}
