@@ -13,10 +13,12 @@ namespace Tolvane.Boot;
 public sealed class LoadingBar : Component
 {
     private const int Full = 100;
+    private const float PercentPerDot = 10;
 
     private readonly Queue<int> _targets = [];
     private int _target;
     private float _currentProgress;
+    private int _dots;
     private bool _restartInProgress;
     private bool _restartSignalFired;
 
@@ -35,6 +37,9 @@ public sealed class LoadingBar : Component
 
     /// <summary>Per cent a second, on the way back.</summary>
     public float RestartRateOfChange { get; init; } = 50;
+
+    /// <summary>Lets up to three dots run behind the text.</summary>
+    public bool Dots { get; init; }
 
     /// <summary>Spread evenly over the bar; the last one belongs to its end.</summary>
     public IReadOnlyList<string> ProgressTexts { get; init; } =
@@ -104,7 +109,7 @@ public sealed class LoadingBar : Component
         if (Shown == _target && _targets.TryDequeue(out var next)) _target = next;
         Move(_target, RateOfChange);
         var segment = Math.Max(1, Full / Math.Max(1, ProgressTexts.Count - 1));
-        Say(ProgressTexts[(int)(_currentProgress / segment) % ProgressTexts.Count]);
+        Say(ProgressTexts[(int)(_currentProgress / segment) % ProgressTexts.Count], (int)MathF.Round(_currentProgress / PercentPerDot % 3));
     }
 
     private void RunBack()
@@ -129,8 +134,13 @@ public sealed class LoadingBar : Component
         if (PercentageText != null) PercentageText.Text = $"{Shown}%";
     }
 
-    private void Say(string text)
+    private void Say(string text, int dots = 0)
     {
-        if (ProgressText.LocalizationKey != text) ProgressText.SetText(text);
+        if (!Dots) dots = 0;
+        if (ProgressText.LocalizationKey == text && _dots == dots) return;
+
+        _dots = dots;
+        ProgressText.SetText(text);
+        ProgressText.Text += new string('.', dots);
     }
 }

@@ -2,7 +2,7 @@ using Tolvane.Assets;
 
 namespace Tolvane.Localisation;
 
-/// <summary>The sheets that hold the texts of the game, in the order in which they are read.</summary>
+/// <summary>Which sheets hold the texts of the game, in the order in which they are read.</summary>
 public sealed class LocalizationAsset : VelkoAsset
 {
     public const string Key = "LocalizationAsset";
@@ -12,6 +12,7 @@ public sealed class LocalizationAsset : VelkoAsset
 
 /// <param name="Name">Names the sheet in messages.</param>
 /// <param name="TextAsset">
-/// The sheet as CSV: a header with the key column and the names of the languages, then a line for each key.
+/// Content key of the sheet, a CSV text: a header with the key column and the names of the languages, then a line for
+/// each key.
 /// </param>
 public sealed record LocalizationSheet(string Name, string TextAsset);

@@ -13,31 +13,27 @@ public static partial class LocalizationManager
         if (!await assets.CheckForAsset(LocalizationAsset.Key)) return;
         if (await assets.LoadAssetAsync<LocalizationAsset>(LocalizationAsset.Key) is not { } asset) return;
 
-        Read(asset.Sheets);
+        var seenKeys = new HashSet<string>();
+        foreach (var sheet in asset.Sheets)
+            if (await assets.LoadAssetAsync<string>(sheet.TextAsset) is { } text) Read(sheet.Name, text, seenKeys);
         AutoLanguage();
     }
 
     /// <summary>A key belongs to the first sheet that has it.</summary>
-    internal static void Read(IEnumerable<LocalizationSheet> sheets)
+    internal static void Read(string sheet, string text, HashSet<string> seenKeys)
     {
-        var seenKeys = new HashSet<string>();
-        foreach (var sheet in sheets) Read(sheet, seenKeys);
-    }
-
-    private static void Read(LocalizationSheet sheet, HashSet<string> seenKeys)
-    {
-        var lines = CsvText.GetLines(sheet.TextAsset);
+        var lines = CsvText.GetLines(text);
         if (lines.Count == 0) return;
 
         var languages = lines[0].Split(',').Skip(1).Select(name => name.Trim()).ToList();
         if (languages.Distinct().Count() < languages.Count)
         {
-            Dudodu.LogError($"Duplicated languages found in `{sheet.Name}`. This sheet is not loaded.");
+            Dudodu.LogError($"Duplicated languages found in `{sheet}`. This sheet is not loaded.");
             return;
         }
 
         foreach (var language in languages) Dictionary.TryAdd(language, []);
-        foreach (var line in lines.Skip(1)) Read(CsvText.GetColumns(line), languages, sheet.Name, seenKeys);
+        foreach (var line in lines.Skip(1)) Read(CsvText.GetColumns(line), languages, sheet, seenKeys);
     }
 
     private static void Read(List<string> cells, List<string> languages, string sheet, HashSet<string> seenKeys)

@@ -32,15 +32,16 @@ public static partial class LocalizationManager
 
     public static bool HasKey(string key) => Dictionary.TryGetValue(Language, out var table) && table.ContainsKey(key);
 
-    /// <summary>The text in the present language, else in English, else the key.</summary>
+    /// <summary>The text in the present language, else in English, else the key; an empty cell is none.</summary>
     /// <exception cref="InvalidOperationException">There are tables, but none of the present language.</exception>
     public static string Localize(string key)
     {
         if (Dictionary.Count == 0) return key;
-        if (!Dictionary.TryGetValue(Language, out var table))
-            throw new InvalidOperationException($"Language not found: {Language}");
-        if (table.TryGetValue(key, out var text) && text.Length > 0) return text;
+        if (!IsLanguageAvailable(Language)) throw new InvalidOperationException($"Language not found: {Language}");
 
-        return Dictionary.TryGetValue(English, out var english) && english.TryGetValue(key, out text) ? text : key;
+        return Find(Language, key) ?? Find(English, key) ?? key;
     }
+
+    private static string? Find(string language, string key) =>
+        Dictionary.TryGetValue(language, out var table) && table.TryGetValue(key, out var text) && text.Length > 0 ? text : null;
 }
