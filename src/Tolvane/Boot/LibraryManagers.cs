@@ -7,7 +7,6 @@ using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
 using Tolvane.CrossPromotion;
 using Tolvane.Data;
-using Tolvane.DeveloperTools;
 using Tolvane.Downloads;
 using Tolvane.Economy;
 using Tolvane.Haptics;

@@ -4,7 +4,6 @@ using Tolvane.Common;
 using Tolvane.Consent;
 using Tolvane.Contracts;
 using Tolvane.Core;
-using Tolvane.DeveloperTools;
 using Tolvane.Players;
 using Tolvane.Services;
 using Tolvane.Timing;

@@ -1,8 +1,7 @@
-using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Players;
 
-namespace Tolvane.DeveloperTools;
+namespace Tolvane.Config.Remote;
 
 /// <summary>Remote configuration that a developer has overridden on this device. There are no developer tools yet, so none.</summary>
 public sealed class RuntimeCheatsManager : BaseManager, IFeatureToCome
