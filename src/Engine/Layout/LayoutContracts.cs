@@ -24,7 +24,11 @@ public interface ILayoutController
 }
 
 /// <summary>A controller that places children: its node's children take part in one chain with it.</summary>
-public interface ILayoutGroup : ILayoutController;
+public interface ILayoutGroup : ILayoutController
+{
+    /// <summary>Before anything is measured: children that take part no longer stretch with the node.</summary>
+    void TakeOver(Axis axis);
+}
 
 /// <summary>Keeps a child out of its parent's group.</summary>
 public interface ILayoutIgnorer

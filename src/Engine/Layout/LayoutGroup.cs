@@ -34,6 +34,13 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutElement, ILayoutGrou
 
     public virtual float FlexibleSize(Axis axis) => -1;
 
+    public void TakeOver(Axis axis)
+    {
+        foreach (var child in (List<Node>)Node.Children)
+            if (TakesPart(child))
+                child.Rect.Unstretch(axis);
+    }
+
     public void LayOut(Axis axis)
     {
         CollectChildren();

@@ -95,13 +95,15 @@ public sealed partial class LayoutManager
         return false;
     }
 
-    private static bool IsGroup(Node node)
+    private static bool IsGroup(Node node) => FindGroup(node) != null;
+
+    private static ILayoutGroup? FindGroup(Node node)
     {
         foreach (var component in (List<Component>)node.Components)
-            if (component is ILayoutGroup && component.Enabled)
-                return true;
+            if (component is ILayoutGroup group && component.Enabled)
+                return group;
 
-        return false;
+        return null;
     }
 
     private static bool IsFitted(Node node)

@@ -95,8 +95,7 @@ public sealed partial class LayoutManager
 
     private void LayOut(Node root)
     {
-        root.Rect.LayoutPending = false;
-        _pending--;
+        Settle(root);
         if (root.IsDestroyed)
             return;
 
@@ -107,6 +106,15 @@ public sealed partial class LayoutManager
         Fit(root, Axis.Vertical);
         Place(root, Axis.Vertical);
         _current = null;
+    }
+
+    private void Settle(Node node)
+    {
+        if (!node.Rect.LayoutPending)
+            return;
+
+        node.Rect.LayoutPending = false;
+        _pending--;
     }
 
     private void GiveUp()
@@ -121,11 +129,17 @@ public sealed partial class LayoutManager
     }
 
     /// <summary>Sizes that follow from the content, children first.</summary>
-    private static void Fit(Node node, Axis axis)
+    private void Fit(Node node, Axis axis)
     {
-        if (IsGroup(node))
+        // It may have been a root of its own before its parent became a group.
+        Settle(node);
+        if (FindGroup(node) is { } group)
+        {
+            group.TakeOver(axis);
             foreach (var child in (List<Node>)node.Children)
                 Fit(child, axis);
+        }
+
         foreach (var component in (List<Component>)node.Components)
             if (component is ILayoutController and not ILayoutGroup && component.Enabled)
                 Run(component, axis);

@@ -14,6 +14,17 @@ public sealed partial class Rect2D
     /// <summary>In the manager's list of nodes that may have another size.</summary>
     internal bool ResizeNoted { get; set; }
 
+    /// <summary>Keeps its present length whatever happens to the parent.</summary>
+    internal void Unstretch(Axis axis)
+    {
+        if (Along(_anchorMin, axis) == Along(_anchorMax, axis))
+            return;
+
+        With(ref _sizeDelta, axis, Along(CurrentSize, axis));
+        With(ref _anchorMax, axis, Along(_anchorMin, axis));
+        Resized();
+    }
+
     /// <summary>Placed by the parent's group: distance from its left or upper edge, and length.</summary>
     internal void Drive(Axis axis, float offset, float length)
     {
