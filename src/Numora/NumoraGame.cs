@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Numora.Boot;
 
 namespace Numora;
 
@@ -6,5 +7,5 @@ namespace Numora;
 internal static class NumoraGame
 {
     /// <summary>Begins a run of the game on a fresh host; the frames that follow boot it.</summary>
-    public static void Start(GameHost host) => host.Stage.AddScene("Boot");
+    public static void Start(GameHost host) => BootScene.Open();
 }

@@ -1,0 +1,30 @@
+using Engine.Hosting;
+using Tolvane.Assets;
+using Tolvane.Boot;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Popups;
+
+namespace Numora.Boot;
+
+/// <summary>Starts the game on top of the library's managers.</summary>
+internal sealed class NumoraBootloader(SplashScreen splash) : Bootloader
+{
+    protected override BootDependenciesBinder BootDependenciesBinderInstance { get; } = new NumoraBootDependenciesBinder();
+
+    protected override CommonPopupConfigData CommonPopupConfigDataInstance { get; } = new NumoraPopupConfigData();
+
+    protected override GameCallbacks GameCallbacks { get; } = new NumoraGameCallbacks();
+
+    protected override SceneTemplate FirstContentScene { get; } = new("Game", _ => { });
+
+    protected override void HideSplashAndLoadingScreen(string source)
+    {
+        splash.Hide();
+        base.HideSplashAndLoadingScreen(source);
+    }
+
+    protected override void ShowBootFailure() => splash.ShowFailure(
+        () => BootDependencyEvents.OnRestartGame?.Invoke("boot_failure"),
+        () => GameHost.Require().Life.RequestQuit());
+}

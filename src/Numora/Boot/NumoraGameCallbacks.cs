@@ -1,0 +1,68 @@
+using System.Numerics;
+using Numora.Constants;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Economy;
+using Tolvane.Screens;
+
+namespace Numora.Boot;
+
+/// <summary>The game's answers to the library. A manager that is not there yet counts as nothing.</summary>
+internal sealed class NumoraGameCallbacks : GameCallbacks
+{
+    private const int NotCounted = -1;
+    private static readonly Vector2 ReferenceResolution = new(1179, 2556);
+
+    private SignalBus? _signalBus;
+    private bool _isBannerShown;
+
+    public override List<Type> Dependencies { get; } = [typeof(SignalBus)];
+
+    public override bool LastBannerToggleValue => _isBannerShown;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _signalBus = dependencies.Get<SignalBus>();
+
+    public override int GetCurrentLevel() => NotCounted;
+
+    public override int GetTotalLevelsCompleted() => 0;
+
+    public override int GetLatestLevel() => NotCounted;
+
+    public override bool IsPayer() => DependencyProvider.TryGetInstance<StoreManager>()?.IsPayer() == true;
+
+    public override int GetWalletBalance() => 0;
+
+    public override string GetLoginDetails() => "";
+
+    public override string GetGameId() => GameConstants.GAME_ID;
+
+    public override string GetEnvironmentId() => "";
+
+    public override int GetTotalMovesCount() => NotCounted;
+
+    public override void OnBannerShown() => ToggleBanner(true);
+
+    public override void OnBannerHidden() => ToggleBanner(false);
+
+    public override string GetClassTrackingForLevel() => "";
+
+    public override string GetPhylumTrackingForWorld() => "";
+
+    public override string GetCombinedWorldAndLevelTracking() => "";
+
+    public override bool IsCurrency(string item) => item == "Coins";
+
+    public override Vector2? GetReferenceResolution() => ReferenceResolution;
+
+    public override string GetStoreUrl() => "";
+
+    public override string GetBundleId() => "";
+
+    public override string GetAppStoreId() => "";
+
+    private void ToggleBanner(bool isShown)
+    {
+        _isBannerShown = isShown;
+        _signalBus?.Fire(new OnBannerToggled(isShown));
+    }
+}

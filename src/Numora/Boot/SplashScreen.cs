@@ -1,0 +1,82 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Engine.Widgets;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Boot;
+using Tolvane.Localisation;
+
+namespace Numora.Boot;
+
+/// <summary>
+/// What the player sees until the first screen stands: the first landscape, the name of the game and how far the start
+/// has come. Where the start fails, it offers a way on.
+/// </summary>
+internal sealed class SplashScreen : Component
+{
+    private const int Layer = 100;
+    private const float FadeSeconds = 0.3f;
+
+    /// <summary>Per cent a second: the start takes no longer than it must.</summary>
+    private const float BarRate = 120;
+
+    private const float ChipY = 1964;
+    private const float BarY = 2068;
+    private const float BarWidth = 800;
+    private const float BarHeight = 76;
+
+    private Node _progress = null!;
+    private CanvasGroup _group = null!;
+
+    public LoadingBar LoadingBar { get; private set; } = null!;
+
+    public static SplashScreen Make(Node scene)
+    {
+        var node = new Node("Splash");
+        node.Rect.Fill();
+        node.Add<Canvas>(canvas => canvas.SortingOrder = Layer);
+        var group = node.Add<CanvasGroup>();
+        node.Add<InputBlocker>();
+        Surfaces.Art(node, "wordmark", 0, 640, 900, 330);
+        var progress = new Node("Progress", node);
+        progress.Rect.Fill();
+        var splash = node.Add<SplashScreen>(splash => (splash._progress, splash._group) = (progress, group));
+        splash.LoadingBar = MakeBar(progress);
+        node.SetParent(scene);
+        return splash;
+    }
+
+    public void Hide() => Tween
+        .To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds)
+        .OnComplete(() => Node.SetActive(false));
+
+    /// <summary>The start has failed: the bar makes way for a choice.</summary>
+    public void ShowFailure(Action tryAgain, Action quit)
+    {
+        _progress.SetActive(false);
+        MakeChip(Node, "Something went wrong", 1752);
+        Buttons.Primary(Node, "Try again", 0, 1920).DoOnClick += tryAgain;
+        Buttons.Second(Node, "Quit", 0, 2110, 480).DoOnClick += quit;
+    }
+
+    private static LoadingBar MakeBar(Node parent)
+    {
+        var slider = Bars.Make(parent, Theme.Style.Progress.Gold, 0, BarY, BarWidth, BarHeight);
+        return parent.Add(new LoadingBar
+        {
+            Slider = slider,
+            ProgressText = MakeChip(parent, "Loading", ChipY),
+            PercentageText = Texts.FromRight(slider.Node, "", Lettering.Count(40), 34, BarHeight / 2, 160).Raw(),
+            RateOfChange = BarRate,
+        });
+    }
+
+    private static VelkoText MakeChip(Node parent, string text, float y)
+    {
+        var chip = Surfaces.Part(parent, Parts.Chip, 0, y, BarWidth, BarHeight).Node;
+        var label = Texts.Centred(chip, text, Lettering.Label(42, Theme.Style.Colour.Porcelain), 0, BarHeight / 2, BarWidth);
+        chip.Add(new HugText { Label = label, Padding = 40 });
+        return label;
+    }
+}
