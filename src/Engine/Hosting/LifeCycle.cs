@@ -27,6 +27,9 @@ public sealed class LifeCycle(GameClock clock)
     /// <summary>Work that the end of the program waits for, a few seconds at most.</summary>
     public void BeforeClose(Func<Task> work) => _closing.Add(work);
 
+    /// <summary>Takes back what was given to <see cref="BeforeClose"/>.</summary>
+    public void NotBeforeClose(Func<Task> work) => _closing.Remove(work);
+
     /// <summary>Asks the window loop to close the game.</summary>
     public void RequestQuit() => QuitRequested = true;
 

@@ -61,7 +61,12 @@ public sealed class LoadingBar : Component
 
     protected override void OnEnabled() => TrackVisibility(TrackingConstants.TRACK_VIEW);
 
-    protected override void OnDisabled() => TrackVisibility(TrackingConstants.TRACK_CLOSE);
+    protected override void OnDisabled()
+    {
+        // Nobody may wait for a bar that cannot be seen to run back.
+        BootDependencyEvents.OnLoadingBarUiRestart -= OnStartRestart;
+        TrackVisibility(TrackingConstants.TRACK_CLOSE);
+    }
 
     protected override void OnDestroyed() => Unsubscribe();
 

@@ -1,0 +1,13 @@
+using Tolvane.Data;
+using Tolvane.Timing;
+
+namespace Tolvane.CloudSave;
+
+public sealed class CloudSavePeriodicEvent(CloudSaveManager cloudSaveManager, long startSecondsPassed) : PeriodicEvent(startSecondsPassed)
+{
+    public override long SecondsPerPeriod => 60;
+
+    public override bool IsRepeating => true;
+
+    protected override void OnPeriod() => cloudSaveManager.TriggerSaveGame();
+}

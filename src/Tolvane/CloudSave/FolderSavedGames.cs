@@ -1,0 +1,18 @@
+using Engine.Hosting;
+
+namespace Tolvane.CloudSave;
+
+/// <summary>Saved games in a folder, which a cloud drive may carry to the player's other machines.</summary>
+public sealed class FolderSavedGames(string folder) : ISavedGames
+{
+    public Task<bool> SignInAsync() => Task.FromResult(true);
+
+    public Task<byte[]> ReadAsync(string name) =>
+        File.Exists(PathOf(name)) ? File.ReadAllBytesAsync(PathOf(name)) : Task.FromResult<byte[]>([]);
+
+    public Task WriteAsync(string name, byte[] bytes) => Task.Run(() => SafeFile.WriteAllBytes(PathOf(name), bytes));
+
+    public Task DeleteAsync(string name) => Task.Run(() => File.Delete(PathOf(name)));
+
+    private string PathOf(string name) => Path.Combine(folder, name + ".zip");
+}

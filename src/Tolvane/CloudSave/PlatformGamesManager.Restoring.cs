@@ -1,0 +1,92 @@
+using System.Text;
+using Newtonsoft.Json;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Tracking;
+
+namespace Tolvane.CloudSave;
+
+/// <summary>What happens with the cloud copy once it is here.</summary>
+public sealed partial class PlatformGamesManager
+{
+    private void ProcessSavedGame(byte[] bytes)
+    {
+        try
+        {
+            Process(SaveArchive.Unpack(bytes));
+        }
+        catch (Exception)
+        {
+            TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_FAIL);
+            throw;
+        }
+    }
+
+    private void Process(Dictionary<string, byte[]> files)
+    {
+        TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
+        _isProgressFound = files.Count > 0;
+        if (ReadStamp(files) is { } cloud && cloud.LastSavedTimestamp > _savedGameDataManager.GetLastSavedTimestamp())
+        {
+            TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
+            Restore(files, cloud);
+        }
+        else if (_isProgressFound)
+        {
+            TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_OLD_DATA);
+        }
+
+        _savedGameDataManager.SetHaveProcessedSavedData(true);
+        _isCloudDataFetched = true;
+        TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_SUCCESS);
+        if (_didRestartGame) RestartGame();
+        else if (!_isProgressFound) TriggerSaveGame();
+        BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
+    }
+
+    private static SavedGameData? ReadStamp(Dictionary<string, byte[]> files) =>
+        files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text)
+            ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
+            : null;
+
+    /// <summary>The present run still holds its old records: it may not write any more.</summary>
+    private void Restore(Dictionary<string, byte[]> files, SavedGameData stamp)
+    {
+        stamp.HaveProcessedSavedData = true;
+        files[SavedGameDataManager.SavedGameFile] = stamp.ToBytes(SavedGameDataManager.SavedGameFile);
+        var saving = DependencyProvider.TryGetInstance<CommonDataHandler>();
+        saving?.Freeze();
+        try
+        {
+            SaveFolderExchange.Replace(files);
+            _didRestartGame = true;
+        }
+        catch
+        {
+            saving?.Thaw();
+            throw;
+        }
+    }
+
+    private void RestartGame()
+    {
+        TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_RESTART, TrackingConstants.TRACK_START);
+        BootDependencyEvents.ShouldRestartGame = true;
+        if (BootDependencyEvents.OnLoadingBarUiRestart is { } runBack)
+        {
+            BootDependencyEvents.OnLoadingBarUiRestartComplete += OnRestartProgressComplete;
+            runBack();
+        }
+        else
+        {
+            OnRestartProgressComplete();
+        }
+    }
+
+    private void OnRestartProgressComplete()
+    {
+        BootDependencyEvents.OnLoadingBarUiRestartComplete -= OnRestartProgressComplete;
+        BootDependencyEvents.OnRestartGame?.Invoke(TrackingConstants.TRACK_BOOT_START);
+    }
+}

@@ -1,0 +1,117 @@
+using Engine.Hosting;
+using Engine.Timing;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Network;
+using Tolvane.Players;
+using Tolvane.Timing;
+using Tolvane.Tracking;
+
+namespace Tolvane.CloudSave;
+
+/// <summary>
+/// Reads the cloud copy at every start. Where it is newer than the local files, it replaces them and the game starts
+/// again. From then on the copy follows: every minute, on pause and at the end. Only who knows the copy may replace it:
+/// after any failure to read it, this run uploads nothing.
+/// </summary>
+public sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
+{
+    private const float LongestSignInSeconds = 6;
+
+    private readonly ISavedGames _savedGames = savedGames ?? new FolderSavedGames(DefaultFolder());
+    private readonly SavedGameDataManager _savedGameDataManager = new();
+    private CloudSavePeriodicEvent? _cloudSavePeriodicEvent;
+    private TimeManager? _timeManager;
+    private bool _isCloudDataFetched;
+    private bool _isCloudDataFetchedFailed;
+    private bool _isProgressFound;
+    private bool _didRestartGame;
+
+    public override List<Type> Dependencies { get; } =
+        [typeof(UserDataHandler), typeof(CommonDataHandler), typeof(SignalBus), typeof(TimeManager)];
+
+    public override bool ShouldSaveToCloud() => _isCloudDataFetched && !_isCloudDataFetchedFailed && !_didRestartGame;
+
+    public override bool IsGameRestarting() => _didRestartGame;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _timeManager = dependencies.Get<TimeManager>();
+
+    /// <summary>The first start after an installation waits for the cloud copy, so that nobody plays on an empty game.</summary>
+    public override async Task Initialize()
+    {
+        await _savedGameDataManager.AsyncLoadDataAndRegisterHandler();
+        _cloudSavePeriodicEvent = new CloudSavePeriodicEvent(this, CommonUtil.GetCurrentTimestamp());
+        _timeManager?.AttachTimedEvent(_cloudSavePeriodicEvent);
+        GameHost.Require().Life.BeforeClose(WhenUploaded);
+        AnonymousSignIn();
+        if (_savedGameDataManager.GetHaveProcessedSavedData()) return;
+
+        await Delay.Until(() => _isCloudDataFetched || _isCloudDataFetchedFailed);
+        Track.AddTracking(
+            TrackingConstants.TRACK_LOCAL, _isProgressFound ? TrackingConstants.TRACK_REINSTALL : TrackingConstants.TRACK_INSTALL);
+        _savedGameDataManager.SetHaveProcessedSavedData(true);
+    }
+
+    public override void Dispose()
+    {
+        GameHost.Require().Life.NotBeforeClose(WhenUploaded);
+        _timeManager?.DetachTimedEvent(_cloudSavePeriodicEvent);
+        BootDependencyEvents.OnLoadingBarUiRestartComplete -= OnRestartProgressComplete;
+        _savedGameDataManager.Dispose();
+    }
+
+    private static string DefaultFolder() =>
+        ServiceSettings.Current.SavedGamesFolder is { Length: > 0 } chosen ? chosen : DataFolders.Cloud;
+
+    private static void TrackStep(string step, string outcome, string detail = "") =>
+        Track.AddTracking(TrackingConstants.TRACK_CLOUD_SAVE_MANAGER, step, outcome, detail);
+
+    private void AnonymousSignIn()
+    {
+        TrackStep(TrackingConstants.TRACK_SIGN_IN, TrackingConstants.TRACK_START);
+        SignInAndRead().FireAndForgetSafeAsync(Dudodu.Instance);
+        GiveUpLater().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private async Task GiveUpLater()
+    {
+        await Delay.Real(LongestSignInSeconds);
+        if (!_isCloudDataFetched) _isCloudDataFetchedFailed = true;
+    }
+
+    private async Task SignInAndRead()
+    {
+        try
+        {
+            var isSignedIn = await _savedGames.SignInAsync();
+            TrackStep(TrackingConstants.TRACK_SIGN_IN, isSignedIn ? TrackingConstants.TRACK_SUCCESS : TrackingConstants.TRACK_FAIL);
+            if (isSignedIn) await ReadSavedGame();
+            else _isCloudDataFetchedFailed = true;
+        }
+        catch (Exception exception)
+        {
+            _isCloudDataFetchedFailed = true;
+            Dudodu.LogException(exception);
+        }
+    }
+
+    private async Task ReadSavedGame()
+    {
+        TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_START);
+        byte[] bytes;
+        try
+        {
+            bytes = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
+        }
+        catch (Exception)
+        {
+            TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_FAIL);
+            throw;
+        }
+
+        TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_SUCCESS);
+        if (bytes.Length > 0) ProcessSavedGame(bytes);
+        else _isCloudDataFetched = true;
+    }
+}

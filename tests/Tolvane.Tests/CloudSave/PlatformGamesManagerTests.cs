@@ -1,0 +1,156 @@
+using System.IO.Compression;
+using Tolvane.CloudSave;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Preferences;
+using Tolvane.Tests.Data;
+
+namespace Tolvane.Tests.CloudSave;
+
+public sealed class PlatformGamesManagerTests : IDisposable
+{
+    private readonly string _cloud = Directory.CreateTempSubdirectory("numora-cloud-").FullName;
+
+    private string CopyFile => Path.Combine(_cloud, "SavedGameData.zip");
+
+    [Fact]
+    public void A_new_device_restarts_with_the_progress_of_the_other()
+    {
+        PlayOnFirstDevice();
+
+        using var second = new Device(_cloud);
+        second.Prefs.MusicEnabled = true;
+        second.Start();
+
+        Assert.Equal("boot_start", second.RestartSource);
+        second.Run.Pause();
+        DependencyProvider.TryGetInstance<CommonDataHandler>()!.SaveAllFileData();
+        second.Restart();
+        Assert.False(second.Prefs.MusicEnabled);
+        second.Start();
+        Assert.Null(second.RestartSource);
+        Assert.True(second.Cloud.ShouldSaveToCloud());
+    }
+
+    [Fact]
+    public void The_first_device_goes_on_with_its_own_files()
+    {
+        using var device = new Device(_cloud);
+        device.Start();
+        device.Prefs.MusicEnabled = false;
+        device.Run.Pause();
+        device.Run.Game.Wait(() => File.Exists(CopyFile));
+        device.Restart();
+        device.Start();
+
+        Assert.Null(device.RestartSource);
+        Assert.False(device.Prefs.MusicEnabled);
+    }
+
+    [Theory]
+    [InlineData("damaged")]
+    [InlineData("unreadable")]
+    [InlineData("blocked")]
+    public void A_failure_leaves_both_copies_as_they_are(string failure)
+    {
+        PlayOnFirstDevice();
+        using var second = new Device(_cloud);
+        second.Prefs.VibrationEnabled = false;
+        second.Run.Pause();
+        if (failure == "damaged") File.WriteAllBytes(CopyFile, File.ReadAllBytes(CopyFile)[..^40]);
+        if (failure == "blocked") Directory.CreateDirectory(SaveRun.PathOf("prefs2.txt"));
+        if (failure == "blocked") AddEntry("prefs2.txt");
+        var copy = File.ReadAllBytes(CopyFile);
+
+        using (failure == "unreadable" ? new FileStream(CopyFile, FileMode.Open, FileAccess.Read, FileShare.None) : null) second.Start();
+        second.Run.Pause();
+        second.Prefs.VibrationEnabled = false;
+        second.Run.Pause();
+
+        Assert.Null(second.RestartSource);
+        Assert.False(second.Cloud.ShouldSaveToCloud());
+        Assert.Equal(copy, File.ReadAllBytes(CopyFile));
+        Assert.Equal("""{"sfx":true,"mus":true,"vib":false,"nps":0,"lf":false,"np":1}""", File.ReadAllText(SaveRun.PathOf("prefs.txt")));
+    }
+
+    [Fact]
+    public void An_archive_cannot_write_outside_the_save_folder()
+    {
+        PlayOnFirstDevice();
+        AddEntry("../escape.txt");
+        AddEntry("kept/inner.txt");
+
+        using var second = new Device(_cloud);
+        second.Start();
+
+        Assert.Equal("boot_start", second.RestartSource);
+        Assert.False(File.Exists(Path.Combine(second.Run.Game.Folder, "escape.txt")));
+        Assert.False(File.Exists(SaveRun.PathOf("kept/inner.txt")));
+    }
+
+    public void Dispose() => Directory.Delete(_cloud, recursive: true);
+
+    private void PlayOnFirstDevice()
+    {
+        using var first = new Device(_cloud);
+        first.Start();
+        first.Prefs.MusicEnabled = false;
+        first.Run.Pause();
+        first.Run.Game.Wait(() => File.Exists(CopyFile));
+    }
+
+    private void AddEntry(string name)
+    {
+        using var archive = ZipFile.Open(CopyFile, ZipArchiveMode.Update);
+        using var entry = archive.CreateEntry(name).Open();
+        entry.WriteByte(1);
+    }
+
+    /// <summary>A machine with its own save folder.</summary>
+    private sealed class Device : IDisposable
+    {
+        private readonly string _cloud;
+
+        public Device(string cloud)
+        {
+            _cloud = cloud;
+            Run = new SaveRun();
+            Open();
+        }
+
+        public SaveRun Run { get; private set; }
+
+        public CommonPrefsManager Prefs { get; private set; } = null!;
+
+        public PlatformGamesManager Cloud { get; private set; } = null!;
+
+        public string? RestartSource { get; private set; }
+
+        public void Start()
+        {
+            RestartSource = null;
+            BootDependencyEvents.OnRestartGame = source => RestartSource = source;
+            Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud));
+            DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
+            Run.Game.Wait(Cloud.Initialize());
+            Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > 0);
+        }
+
+        /// <summary>As the boot does: the old run ends, a new one reads what lies there.</summary>
+        public void Restart()
+        {
+            Run.Files.DisableFileHandlerForGameRestart();
+            DependencyProvider.UnBindAllInstances();
+            Run = new SaveRun(Run.Game);
+            Open();
+        }
+
+        public void Dispose() => Run.Dispose();
+
+        private void Open()
+        {
+            Prefs = DependencyProvider.BindInstance(new CommonPrefsManager());
+            Run.Game.Wait(Prefs.Initialize());
+        }
+    }
+}
