@@ -97,6 +97,7 @@ public sealed class PointerTests : IDisposable
     [InlineData("destroy")]
     [InlineData("deactivate")]
     [InlineData("switch input off")]
+    [InlineData("minimise the game")]
     public void Who_holds_the_pointer_is_told_when_the_press_ends_early(string how)
     {
         var tile = Panel("Tile", 100, 100).Add<Tile>();
@@ -106,8 +107,10 @@ public sealed class PointerTests : IDisposable
             tile.Node.Destroy();
         else if (how == "deactivate")
             tile.Node.SetActive(false);
-        else
+        else if (how == "switch input off")
             _host.Input.Enabled = false;
+        else
+            Minimise();
         Do(feed => feed.PointerReleased(0, Middle, true));
 
         Assert.Equal(["down", "cancel"], tile.Calls);
@@ -165,6 +168,13 @@ public sealed class PointerTests : IDisposable
 
         Assert.Equal(1, clicks);
         Assert.Single(errors.Reports);
+    }
+
+    private void Minimise()
+    {
+        _host.Life.Pause(true);
+        _host.Step(1);
+        _host.Life.Pause(false);
     }
 
     private Vector2 Middle => _host.Stage.Size / 2;

@@ -11,10 +11,10 @@ namespace Tolvane.Tests;
 /// <summary>A game without window whose clock and frames move only when told to, and whose process-wide state ends with it.</summary>
 internal sealed class GameRun : IDisposable
 {
-    public GameRun(string start = "2026-03-05T12:00:00+00:00", string zone = "UTC")
+    public GameRun(string start = "2026-03-05T12:00:00+00:00", string zone = "UTC", string? folder = null)
     {
         Headless = new HeadlessGame(
-            new HeadlessOptions { Start = DateTimeOffset.Parse(start), Zone = TimeZoneInfo.FindSystemTimeZoneById(zone) });
+            new HeadlessOptions { Start = DateTimeOffset.Parse(start), Zone = TimeZoneInfo.FindSystemTimeZoneById(zone), DataFolder = folder });
         JsonDefaults.Apply();
         Dudodu.CrashReporter = Reports;
     }

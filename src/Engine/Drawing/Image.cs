@@ -92,7 +92,8 @@ public sealed partial class Image : Graphic, ILayoutElement
         set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
     }
 
-    int ILayoutElement.LayoutPriority => 0;
+    /// <summary>Behind a group or text on the same node, its size says nothing.</summary>
+    int ILayoutElement.LayoutPriority => -1;
 
     float ILayoutElement.MinSize(Axis axis) => -1;
 

@@ -25,6 +25,7 @@ public sealed partial class GameHost
         Audio.IsPaused = Life.IsPaused;
         if (Life.IsPaused)
         {
+            Input.Interrupt();
             Timers.Step();
             MainThread.Pump();
             return;

@@ -25,7 +25,7 @@ public sealed partial class InputSystem
 
     private void HandleKeys(in RawInput input)
     {
-        if (!_enabled)
+        if (!Enabled)
             return;
 
         if (input.Kind == RawKind.KeyDown)

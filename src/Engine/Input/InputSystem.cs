@@ -15,7 +15,7 @@ public sealed partial class InputSystem
     private readonly List<Pointer> _pointers = [];
     private readonly HitTester _hits;
     private readonly PointerRouter _router;
-    private bool _enabled = true;
+    private bool _interrupted;
     private long _seenDraws;
 
     internal InputSystem(GameHost host)
@@ -34,15 +34,16 @@ public sealed partial class InputSystem
     /// <summary>False switches all events off; held pointers are cancelled. <see cref="Touches"/> go on.</summary>
     public bool Enabled
     {
-        get => _enabled;
+        get => _router.IsOn;
         set
         {
-            if (_enabled == value)
+            if (_router.IsOn == value)
                 return;
 
-            _enabled = value;
+            _router.IsOn = value;
+            _seenDraws = -1;
             if (!value)
-                LetGo();
+                CancelAll();
         }
     }
 
@@ -56,9 +57,18 @@ public sealed partial class InputSystem
     /// <summary>The node under the mouse or a finger, or null.</summary>
     public Node? NodeUnder(int pointerId) => _pointers.Find(pointer => pointer.Id == pointerId)?.Hit;
 
+    /// <summary>The game stands still: nobody will see what is done now, nor the end of a press.</summary>
+    internal void Interrupt()
+    {
+        _queue.Remove(_queue.Count);
+        _interrupted = true;
+    }
+
     internal void Dispatch()
     {
         _touches.BeginFrame();
+        if (_interrupted)
+            EndInterruption();
         foreach (var pointer in _pointers)
             _router.DropLost(pointer);
         var count = _queue.Count;
@@ -76,7 +86,7 @@ public sealed partial class InputSystem
         Focus.Forget();
         BackHandlers.Clear();
         KeyHandlers.Clear();
-        _enabled = true;
+        _router.IsOn = true;
     }
 
     // Press and release in one frame would hide the touch from everybody who only looks once a frame.
@@ -107,7 +117,7 @@ public sealed partial class InputSystem
     {
         var position = input.Kind == RawKind.Cancelled ? pointer.Position : input.Position;
         _touches.Set(pointer, PhaseOf(input.Kind), position);
-        if (!_enabled)
+        if (!Enabled)
             pointer.Position = position;
         else
             Route(pointer, input.Kind, position);
@@ -127,6 +137,13 @@ public sealed partial class InputSystem
             _router.Cancel(pointer);
     }
 
+    private void EndInterruption()
+    {
+        _interrupted = false;
+        _touches.CancelAll();
+        CancelAll();
+    }
+
     private void Press(Pointer pointer, Vector2 position)
     {
         _router.Press(pointer, position);
@@ -141,7 +158,7 @@ public sealed partial class InputSystem
 
     private void Wheel(Pointer mouse, in RawInput input)
     {
-        if (!_enabled)
+        if (!Enabled)
             return;
 
         if (mouse.Position != input.Position)
@@ -155,7 +172,7 @@ public sealed partial class InputSystem
         var changed = _seenDraws != _host.Renderer.DrawCount;
         _seenDraws = _host.Renderer.DrawCount;
         Focus.Refresh(changed);
-        if (!_enabled || !changed)
+        if (!Enabled || !changed)
             return;
 
         foreach (var pointer in _pointers)
@@ -163,13 +180,11 @@ public sealed partial class InputSystem
                 _router.Look(pointer);
     }
 
-    private void LetGo()
+    private void CancelAll()
     {
         foreach (var pointer in _pointers)
-        {
-            pointer.IsPresent = false;
-            _router.Cancel(pointer);
-        }
+            if (pointer.IsDown || pointer.Hovered.Count > 0)
+                _router.Cancel(pointer);
     }
 
     private Pointer Find(int id, bool isMouse)

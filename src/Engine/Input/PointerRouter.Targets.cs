@@ -10,10 +10,13 @@ internal sealed partial class PointerRouter
     private readonly List<Component> _found = [];
     private readonly List<Component> _entered = [];
 
+    /// <summary>False while nothing reacts to the pointer.</summary>
+    public bool IsOn { get; set; } = true;
+
     /// <summary>Finds what is under the pointer now, and tells who was entered and left.</summary>
     public void Look(Pointer pointer)
     {
-        pointer.Hit = pointer.IsPresent ? hits.Find(pointer.Position) : null;
+        pointer.Hit = IsOn && pointer.IsPresent ? hits.Find(pointer.Position) : null;
         _entered.Clear();
         for (var node = pointer.Hit; node != null; node = node.Parent)
             AddEntered(pointer, (List<Component>)node.Components);

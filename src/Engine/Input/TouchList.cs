@@ -18,6 +18,12 @@ internal sealed class TouchList
                 _touches[i] = _touches[i] with { Phase = TouchPhase.Stationary };
     }
 
+    public void CancelAll()
+    {
+        for (var i = 0; i < _touches.Count; i++)
+            _touches[i] = _touches[i] with { Phase = TouchPhase.Cancelled };
+    }
+
     /// <summary>The pointer went down or up in this frame: its next change belongs to another one.</summary>
     public bool HasTurned(int id)
     {

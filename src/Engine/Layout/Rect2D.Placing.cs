@@ -77,6 +77,16 @@ public sealed partial class Rect2D
         return this;
     }
 
+    /// <summary>The same anchors, pivot, size and place as another rectangle under the same parent.</summary>
+    public void TakePlaceOf(Rect2D other)
+    {
+        AnchorMin = other.AnchorMin;
+        AnchorMax = other.AnchorMax;
+        Pivot = other.Pivot;
+        SizeDelta = other.SizeDelta;
+        AnchoredPosition = other.AnchoredPosition;
+    }
+
     /// <summary>Gives one axis a length, whatever the anchors span.</summary>
     public void SetSize(Axis axis, float length)
     {

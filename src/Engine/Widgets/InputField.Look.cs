@@ -12,8 +12,12 @@ public sealed partial class InputField
     private const float BlinkSeconds = 0.5f;
     private const float CaretWidth = 4;
 
+    /// <summary>Half of it, as a share of the text size.</summary>
+    private const float MarkHeight = 0.6f;
+
     private readonly SKPaint _paint = new() { IsAntialias = true };
     private Painting _marks = null!;
+    private Painting _behind = null!;
     private string _composition = "";
     private int _compositionCaret;
     private float _shift;
@@ -21,7 +25,7 @@ public sealed partial class InputField
 
     public SKColor CaretColour { get; set; } = new(0x3B, 0x30, 0x60);
 
-    public SKColor SelectionColour { get; set; } = new(0x8F, 0xC8, 0xF3, 0x80);
+    public SKColor SelectionColour { get; set; } = new(0xBF, 0xE2, 0xFA);
 
     private int ShownCaret => _edited.Caret + (_composition.Length > 0 ? _compositionCaret : 0);
 
@@ -42,16 +46,28 @@ public sealed partial class InputField
 
     private bool IsCaretLit => (int)(_blink / BlinkSeconds) % 2 == 0;
 
-    private void MakeMarks()
+    /// <summary>A window in the label's place: the text moves behind it, the selection lies under the text, the caret above.</summary>
+    private void MakeWindow()
     {
-        var node = new Node("Caret", Label.Node);
-        node.Rect.Fill();
-        _marks = node.Add<Painting>(marks =>
-        {
-            marks.RaycastTarget = false;
-            marks.Reach = CaretWidth;
-            marks.Painter = DrawMarks;
-        });
+        var label = Label.Node;
+        var window = new Node("Window");
+        window.Rect.TakePlaceOf(label.Rect);
+        window.Add<RectMask>(mask => mask.Padding = CaretWidth);
+        _behind = window.Add<Painting>(marks => SetUp(marks, DrawBehind));
+        window.SetParent(label.Parent);
+        window.SiblingIndex = label.SiblingIndex;
+        label.SetParent(window);
+        label.Rect.Fill();
+        var caret = new Node("Caret", window);
+        caret.Rect.Fill();
+        _marks = caret.Add<Painting>(marks => SetUp(marks, DrawCaret));
+    }
+
+    private static void SetUp(Painting marks, Action<DrawContext> painter)
+    {
+        marks.RaycastTarget = false;
+        marks.Reach = CaretWidth;
+        marks.Painter = painter;
     }
 
     private void Show()
@@ -63,6 +79,7 @@ public sealed partial class InputField
         Placeholder?.SetActive(Label.Text.Length == 0);
         _blink = 0;
         KeepCaretInView();
+        _behind.Redraw();
         _marks.Redraw();
         if (IsEditing)
             TellWindow();
@@ -80,37 +97,39 @@ public sealed partial class InputField
 
     private void TellWindow()
     {
-        var rect = Node.Rect;
+        var rect = Label.Node.Parent!.Rect;
         var corner = rect.LocalToWorld(new Vector3(rect.LocalBounds.Min, 0));
         GameHost.Require().Input.TextInput?.Begin(
             new Vector2(corner.X, corner.Y), rect.Size, Math.Clamp(Label.CaretAt(ShownCaret) + _shift, 0, rect.Width));
     }
 
-    private void DrawMarks(DrawContext context)
+    private void DrawBehind(DrawContext context)
     {
         if (!IsEditing)
             return;
 
-        var middle = context.Bounds.MidY;
-        var half = Label.ActualFontSize * 0.6f;
+        var (middle, half) = (context.Bounds.MidY, Label.ActualFontSize * MarkHeight);
         if (_composition.Length > 0)
             Fill(context, _edited.Caret, _edited.Caret + _composition.Length, middle + half - CaretWidth, middle + half, CaretColour);
         else if (_edited.Start != _edited.End)
             Fill(context, _edited.Start, _edited.End, middle - half, middle + half, SelectionColour);
-        if (!IsCaretLit)
-            return;
-
-        var caret = context.Bounds.Left + Label.CaretAt(ShownCaret);
-        _paint.Color = Fade(CaretColour, context.Alpha);
-        context.Canvas.DrawRoundRect(
-            new SKRect(caret - CaretWidth / 2, middle - half, caret + CaretWidth / 2, middle + half), CaretWidth / 2, CaretWidth / 2, _paint);
     }
 
-    private void Fill(in DrawContext context, int from, int to, float top, float bottom, SKColor colour)
+    private void DrawCaret(DrawContext context)
     {
-        var left = context.Bounds.Left;
+        if (!IsEditing || !IsCaretLit)
+            return;
+
+        var (middle, half) = (context.Bounds.MidY, Label.ActualFontSize * MarkHeight);
+        Fill(context, ShownCaret, ShownCaret, middle - half, middle + half, CaretColour, CaretWidth / 2);
+    }
+
+    private void Fill(in DrawContext context, int from, int to, float top, float bottom, SKColor colour, float grow = 0)
+    {
+        var left = context.Bounds.Left + _shift;
+        var area = new SKRect(left + Label.CaretAt(from) - grow, top, left + Label.CaretAt(to) + grow, bottom);
         _paint.Color = Fade(colour, context.Alpha);
-        context.Canvas.DrawRect(new SKRect(left + Label.CaretAt(from), top, left + Label.CaretAt(to), bottom), _paint);
+        context.Canvas.DrawRoundRect(area, CaretWidth / 2, CaretWidth / 2, _paint);
     }
 
     private static SKColor Fade(SKColor colour, float alpha) => colour.WithAlpha((byte)MathF.Round(colour.Alpha * alpha));

@@ -8,8 +8,8 @@ using Engine.Typography;
 namespace Engine.Widgets;
 
 /// <summary>
-/// One line that the player types. Its own node is the window on the text and gets a mask; a press anywhere on it, or
-/// <see cref="Edit"/>, begins typing.
+/// One line that the player types. A press anywhere on the node, or <see cref="Edit"/>, begins typing; a text longer than
+/// its label moves along.
 /// </summary>
 public sealed partial class InputField : Component, IPointerDown, IDrag, IFocusable, ITextTarget
 {
@@ -119,12 +119,11 @@ public sealed partial class InputField : Component, IPointerDown, IDrag, IFocusa
 
     protected override void OnCreated()
     {
-        Node.GetOrAdd<RectMask>();
         if (Node.Get<Graphic>() == null)
             Node.Add<HitArea>();
         Label.RichText = false;
         Label.Wrap = false;
-        MakeMarks();
+        MakeWindow();
         Show();
     }
 

@@ -1,7 +1,6 @@
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
-using Tolvane.Data.Cloud;
 
 namespace Tolvane.Data;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text;
 using Newtonsoft.Json;
 using Tolvane.Common;
-using Tolvane.Config;
 using Tolvane.Timing;
 
 namespace Tolvane.Network;

@@ -1,5 +1,5 @@
+using Engine.Hosting;
 using Engine.Scene;
-using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Tracking;
@@ -13,17 +13,18 @@ public sealed partial class ScreenManager
     private const float MinimiseDeadline = 0.5f;
 
     private readonly Dictionary<Type, ZumScreen> _screensInMemory = [];
-    private (Type? Type, Task Task) _latestOpen = (null, Task.CompletedTask);
+    private Opening? _latestOpen;
 
     internal Task<ZumScreen> OpenScreenInternal(Type type, ZumScreenData? screenData)
     {
-        if (_latestOpen.Type == type && !_latestOpen.Task.IsCompleted) return (Task<ZumScreen>)_latestOpen.Task;
+        var frame = GameHost.Require().Clock.FrameCount;
+        if (_latestOpen?.Type == type && (!_latestOpen.Task.IsCompleted || _latestOpen.Frame == frame)) return _latestOpen.Task;
 
         Track.AddTracking("screen", _currentZumScreen.Alive() ? _currentZumScreen.GetType().Name : "", "view", type.Name);
-        var former = _latestOpen.Task;
+        var former = _latestOpen?.Task ?? Task.CompletedTask;
         var opened = new TaskCompletionSource<ZumScreen>(TaskCreationOptions.RunContinuationsAsynchronously);
         // Known as under way before it starts: what the new screen opens in turn comes after it.
-        _latestOpen = (type, opened.Task);
+        _latestOpen = new Opening(type, opened.Task, frame);
         OpenAfter(former, opened, type, screenData).FireAndForgetSafeAsync(Dudodu.Instance);
         return opened.Task;
     }
@@ -47,7 +48,7 @@ public sealed partial class ScreenManager
 
     private async Task OpenAfter(Task former, TaskCompletionSource<ZumScreen> opened, Type type, ZumScreenData? data)
     {
-        if (!former.IsCompleted) await Task.WhenAny(former);
+        await former.EndOrDeadline();
         try
         {
             var screen = await GetInstance(type);
@@ -131,7 +132,7 @@ public sealed partial class ScreenManager
 
         popup.Container!.Node.Rect.Scale = 0;
         var minimising = new Minimising(rest);
-        await Task.WhenAny(minimising.Task, Delay.Real(MinimiseDeadline));
+        await minimising.Task.EndOrDeadline(MinimiseDeadline);
         minimising.End();
         popup.Container.Node.Rect.Scale = 1;
         popup.Container.Node.SetLast();
@@ -175,4 +176,9 @@ public sealed partial class ScreenManager
             Dudodu.LogException(exception);
         }
     }
+
+    /// <param name="Type">The screen that opens.</param>
+    /// <param name="Task">Ends when it is placed.</param>
+    /// <param name="Frame">The frame of the call.</param>
+    private sealed record Opening(Type Type, Task<ZumScreen> Task, long Frame);
 }

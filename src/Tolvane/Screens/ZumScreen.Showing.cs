@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Tracking;
@@ -68,7 +67,7 @@ public abstract partial class ZumScreen
     /// <summary>Waits for the outro, at most 500 ms, then finishes the close.</summary>
     public virtual async Task AwaitableDoAfterClose(TaskCompletionSource<bool> tcs)
     {
-        await Task.WhenAny(tcs.Task, Delay.Real(CloseDeadline));
+        await tcs.Task.EndOrDeadline(CloseDeadline);
         DoAfterClose();
     }
 

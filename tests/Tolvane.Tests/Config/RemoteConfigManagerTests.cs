@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Tolvane.Config;
+using Tolvane.Network;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Players;

@@ -1,4 +1,4 @@
-using Tolvane.Config;
+using Tolvane.Network;
 using Tolvane.Network.Connectivity;
 
 namespace Tolvane.Tests.Network;

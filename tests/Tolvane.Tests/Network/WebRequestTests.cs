@@ -2,7 +2,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
 using Tolvane.Common;
-using Tolvane.Config;
 using Tolvane.Network;
 using Tolvane.Network.Requests;
 using Tolvane.Timing;

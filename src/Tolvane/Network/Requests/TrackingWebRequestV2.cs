@@ -1,5 +1,4 @@
 using Tolvane.Common;
-using Tolvane.Config;
 
 namespace Tolvane.Network.Requests;
 

@@ -1,4 +1,3 @@
-using Tolvane.Config;
 
 namespace Tolvane.Network.Requests;
 

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Tolvane.Common;
-using Tolvane.Config;
 using Tolvane.Timing;
 
 namespace Tolvane.Network.Requests;

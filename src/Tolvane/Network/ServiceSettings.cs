@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 using Tolvane.Common;
 using Tolvane.Network.Local;
 
-namespace Tolvane.Config;
+namespace Tolvane.Network;
 
 /// <summary>
 /// Addresses and secrets of the services around the game. They come from "services.json" in the player's data folder
