@@ -57,6 +57,7 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void Partial_drawing_never_differs_from_a_whole_one()
     {
+        _host.Stage.PixelSize = new Vector2(393, 852);
         var random = new Random(7);
         var boxes = Enumerable.Range(0, 30).Select(i => Box($"{i}", RandomColour(random), i * 20 - 300, 400 + i * 50, 300, 260)).ToList();
         for (var step = 0; step < 80; step++)
