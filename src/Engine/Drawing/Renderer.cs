@@ -53,6 +53,9 @@ public sealed class Renderer : IDisposable
     /// <summary>The surface that holds the picture.</summary>
     internal SKSurface? Surface => _surface;
 
+    /// <summary>The display is not ready for another picture; what changed is drawn later.</summary>
+    internal bool IsHeld { get; set; }
+
     /// <summary>Something has come to rest and is to be drawn sharply.</summary>
     internal bool IsDue(double now) => _collector.Scales.IsDue(now);
 

@@ -14,6 +14,12 @@ public sealed partial class GameHost
 
     internal FrameTimers Timers { get; private set; } = null!;
 
+    /// <summary>
+    /// While true, frames follow each other without waiting for the display: a boot that yields once a frame is not
+    /// slowed down by the screen.
+    /// </summary>
+    public bool RunsFree { get; set; }
+
     /// <summary>Something visible has changed: the next frame draws.</summary>
     public void RequestDraw() => _drawRequested = true;
 
@@ -46,13 +52,15 @@ public sealed partial class GameHost
         Layout.Run();
         DrawIfNeeded();
         Routines.StepEndOfFrame();
+        if (Clock.FrameCount == 1)
+            Life.RaiseFirstResume();
         if (_restart != null)
             RestartNow();
     }
 
     private void DrawIfNeeded()
     {
-        if (!_drawRequested && !Renderer.IsDue(Clock.Unscaled))
+        if (Renderer.IsHeld || !_drawRequested && !Renderer.IsDue(Clock.Unscaled))
             return;
 
         _drawRequested = false;

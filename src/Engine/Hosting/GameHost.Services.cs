@@ -22,6 +22,9 @@ public sealed partial class GameHost
 
     public IContentSystem Content { get; private set; } = null!;
 
+    /// <summary>Given by the window.</summary>
+    public IDesktop Desktop { get; set; } = new NoDesktop();
+
     /// <summary>Hears the name of every vibration that the stage's own steps ask for.</summary>
     public Action<string>? Haptics { get; set; }
 

@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Engine.Hosting;
+
+namespace Engine.Windowing;
+
+/// <summary>Measures frames, spreads them evenly, and notices when the system has slept.</summary>
+internal sealed class FramePacer(GameHost host)
+{
+    /// <summary>Between two looks at the events while the game is paused.</summary>
+    public const double PausedInterval = 0.05;
+
+    private const double BootPicture = 0.016;
+    private const double LongestGap = 5;
+
+    /// <summary>Waiting is not exact: the rest of the frame is left to the display.</summary>
+    private const double Margin = 0.001;
+
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private double _frameStart;
+    private double _lastPicture = -1;
+    private DateTimeOffset _lastWall = host.Clock.Now;
+
+    public bool IsPictureDue => _watch.Elapsed.TotalSeconds - _lastPicture >= BootPicture;
+
+    /// <summary>Seconds until the display wants the next frame.</summary>
+    public double TimeLeft =>
+        host.RunsFree ? 0 : 1 / host.Desktop.RefreshRate - Margin - (_watch.Elapsed.TotalSeconds - _frameStart);
+
+    public void PictureShown() => _lastPicture = _watch.Elapsed.TotalSeconds;
+
+    /// <summary>Forgets the time since the last frame.</summary>
+    public void Skip()
+    {
+        _frameStart = _watch.Elapsed.TotalSeconds;
+        _lastWall = host.Clock.Now;
+    }
+
+    /// <summary>Answers the length of the frame that begins.</summary>
+    public double BeginFrame()
+    {
+        var now = _watch.Elapsed.TotalSeconds;
+        var length = now - _frameStart;
+        var wall = host.Clock.Now;
+        var slept = Math.Abs((wall - _lastWall).TotalSeconds) > LongestGap;
+        if (slept)
+        {
+            // Raised after the fact, with the last moment at which the game was awake.
+            host.Life.Pause(true, _lastWall);
+            host.Life.Pause(false);
+            length = 0;
+        }
+
+        _frameStart = now;
+        _lastWall = wall;
+        return length;
+    }
+}

@@ -1,0 +1,223 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Hosting;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Windowing;
+
+/// <summary>The window of a game: makes it, steps the game frame by frame and closes with it.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private const int SmallestSide = 200;
+
+    private readonly GameHost _host;
+    private readonly SDL_Window* _window;
+    private readonly EventPump _events;
+    private readonly FramePacer _pacer;
+    private readonly SdlDesktop _desktop;
+    private readonly GCHandle _self;
+    private WindowPlacement _placement;
+    private IPresenter _presenter;
+    private long _shown;
+    private bool _exposed = true;
+    private bool _inFrame;
+    private bool? _pacedByDisplay;
+
+    private GameWindow(GameHost host, WindowOptions options)
+    {
+        _host = host;
+        var reference = host.Stage.Reference;
+        _placement = WindowPlacement.Find(host.DataFolder, reference.X / reference.Y);
+        _window = Open(options, _placement);
+        _presenter = FindPresenter();
+        _desktop = new SdlDesktop(_window, host);
+        _pacer = new FramePacer(host);
+        _events = new EventPump(_window, host);
+        _events.Exposed += () => _exposed = true;
+        _events.ContextLost += ReplacePresenter;
+        host.Desktop = _desktop;
+        host.Input.Clipboard = _desktop;
+        host.Input.TextInput = _desktop;
+        _self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&DrawWhileResizing, GCHandle.ToIntPtr(_self));
+    }
+
+    /// <summary>Runs the game until it is closed. Answers false, with a line in the log, where no window can be opened.</summary>
+    public static bool Run(GameHost host, WindowOptions options)
+    {
+        SDL_SetAppMetadata(options.Title, null, options.AppId);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            host.Errors.Log($"No window can be opened: {SDL_GetError()}");
+            return false;
+        }
+
+        try
+        {
+            using var window = new GameWindow(host, options);
+            using var ended = QuitOn(PosixSignal.SIGTERM, host);
+            using var interrupted = QuitOn(PosixSignal.SIGINT, host);
+            window.RunFrames();
+            window.Close();
+            return true;
+        }
+        catch (WindowException exception)
+        {
+            host.Errors.Log(exception.Message);
+            return false;
+        }
+        finally
+        {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        }
+    }
+
+    public void Dispose()
+    {
+        SDL_RemoveEventWatch(&DrawWhileResizing, GCHandle.ToIntPtr(_self));
+        _self.Free();
+        _host.Renderer.UseContext(null);
+        _presenter.Dispose();
+        SDL_DestroyWindow(_window);
+    }
+
+    /// <summary>The end of the player's session closes the game as its window does: with everything saved.</summary>
+    private static PosixSignalRegistration QuitOn(PosixSignal signal, GameHost host) =>
+        PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            host.Life.RequestQuit();
+        });
+
+    private void RunFrames()
+    {
+        while (!_host.Life.QuitRequested)
+        {
+            _events.Run();
+            if (_host.Life.IsPaused)
+            {
+                _events.WaitAndRun(FramePacer.PausedInterval);
+                _pacer.Skip();
+                _host.Step(0);
+                continue;
+            }
+
+            Frame();
+            if (_pacer.TimeLeft > 0)
+                _events.WaitAndRun(_pacer.TimeLeft);
+        }
+    }
+
+    private void Frame()
+    {
+        _inFrame = true;
+        FollowSize();
+        PaceBy(display: !_host.RunsFree);
+        _host.Renderer.IsHeld = _host.RunsFree && !_pacer.IsPictureDue;
+        _host.Step(_pacer.BeginFrame());
+        if (_exposed || _shown != _host.Renderer.DrawCount)
+            Present();
+        _inFrame = false;
+    }
+
+    private void PaceBy(bool display)
+    {
+        if (_pacedByDisplay == display)
+            return;
+
+        _pacedByDisplay = display;
+        _presenter.WaitForDisplay(display);
+    }
+
+    private void Present()
+    {
+        _exposed = false;
+        _shown = _host.Renderer.DrawCount;
+        _pacer.PictureShown();
+        if (!_presenter.Present(_host.Renderer, (int)_host.Stage.PixelSize.X, (int)_host.Stage.PixelSize.Y))
+            ReplacePresenter();
+    }
+
+    /// <summary>The game saves and ends; whoever hangs is not waited for longer than a few seconds.</summary>
+    private void Close()
+    {
+        _placement = WindowPlacement.Of(_window, _placement);
+        _placement.Write(_host.DataFolder);
+        SDL_HideWindow(_window);
+        var work = Task.WhenAll(_host.Life.Quit());
+        for (var left = 5.0; left > 0 && !work.IsCompleted; left -= FramePacer.PausedInterval / 10)
+        {
+            _host.Step(0);
+            _events.WaitAndRun(FramePacer.PausedInterval / 10);
+        }
+    }
+
+    private static SDL_Window* Open(WindowOptions options, WindowPlacement place)
+    {
+        GlPresenter.AskForContext();
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var window = SDL_CreateWindow(options.Title, place.Width, place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null)
+            window = SDL_CreateWindow(options.Title, place.Width, place.Height, flags);
+        if (window == null)
+            throw new WindowException($"No window can be opened: {SDL_GetError()}");
+
+        SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+        SDL_SetWindowPosition(window, place.X, place.Y);
+        if (options.Icon != null)
+            WindowIcon.Set(window, options.Icon);
+        if (place.Maximised)
+            SDL_MaximizeWindow(window);
+        SDL_ShowWindow(window);
+        return window;
+    }
+
+    private IPresenter FindPresenter()
+    {
+        var onCard = GlPresenter.TryCreate(_window);
+        var presenter = onCard ?? (IPresenter?)MemoryPresenter.TryCreate(_window) ??
+            throw new WindowException($"The window cannot be drawn on: {SDL_GetError()}");
+        _host.Renderer.UseContext(onCard?.Context);
+        _host.Errors.Log($"Drawing with {presenter.Name}.");
+        return presenter;
+    }
+
+    /// <summary>Pictures and texts are kept in memory, so a new start on the graphics card is all it takes.</summary>
+    private void ReplacePresenter()
+    {
+        _host.Renderer.UseContext(null);
+        _presenter.Dispose();
+        _presenter = FindPresenter();
+        _pacedByDisplay = null;
+        _exposed = true;
+        _host.RequestDraw();
+    }
+
+    private void FollowSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        var size = new Vector2(width, height);
+        if (_host.Stage.PixelSize != size && width > 0 && height > 0)
+            _host.Stage.PixelSize = size;
+    }
+
+    /// <summary>Some systems hold the program while the window's edge is dragged; frames go on from in here.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool DrawWhileResizing(nint self, SDL_Event* e)
+    {
+        const int live = 1;
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == live &&
+            GCHandle.FromIntPtr(self).Target is GameWindow { _inFrame: false } window && window._host.MainThread.IsCurrent)
+        {
+            window.Frame();
+        }
+
+        return true;
+    }
+}
+
+/// <summary>The system gives no window, or none that can be drawn on.</summary>
+internal sealed class WindowException(string message) : Exception(message);
