@@ -14,7 +14,12 @@ public sealed class BitmapSprite(SKImage image) : Sprite
 
     internal static BitmapSprite Decode(byte[] bytes, string name)
     {
-        using var picture = SKBitmap.Decode(bytes) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        using var picture = codec == null ? null : SKBitmap.Decode(codec);
+        if (picture == null)
+            throw new InvalidDataException($"'{name}' is no picture that can be read.");
+
         return new BitmapSprite(SKImage.FromBitmap(picture)) { Name = name };
     }
 
