@@ -16,4 +16,8 @@ public sealed class InAppEventsManager : BaseManager, IFeatureToCome
         typeof(UserDataHandler), typeof(CommonDataHandler), typeof(AssetProvider), typeof(RemoteConfigManager),
         typeof(StoreManager), typeof(GameCallbacksHandler), typeof(AdsManager),
     ];
+
+    /// <summary>Sends nothing yet: the services that would hear it are still to come.</summary>
+    public static Task SendLifeTimeOnceEvent(string name, string type, Dictionary<string, object>? parameters = null) =>
+        Task.CompletedTask;
 }

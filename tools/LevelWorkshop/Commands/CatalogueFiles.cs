@@ -8,8 +8,11 @@ internal static class CatalogueFiles
 {
     public static string Folder { get; } = FindFolder();
 
-    public static List<PuzzleLevelData> Read(string key) =>
-        JsonConvert.DeserializeObject<Catalogue>(File.ReadAllText(PathOf(key)))!.Levels;
+    public static List<PuzzleLevelData> Read(string key)
+    {
+        var catalogue = JsonConvert.DeserializeObject<LevelCatalogue>(File.ReadAllText(PathOf(key)))!;
+        return Enumerable.Range(0, catalogue.Count).Select(catalogue.Load).ToList();
+    }
 
     /// <summary>A level that stands alone.</summary>
     public static PuzzleLevelData ReadLevel(string key) =>
@@ -38,10 +41,5 @@ internal static class CatalogueFiles
         }
 
         throw new DirectoryNotFoundException("Run the workshop inside the project.");
-    }
-
-    private sealed class Catalogue
-    {
-        [JsonProperty("levels")] public List<PuzzleLevelData> Levels { get; set; } = [];
     }
 }

@@ -1,0 +1,45 @@
+using Tolvane.Assets;
+using Tolvane.Core;
+
+namespace Numora.Board;
+
+/// <summary>Has the catalogues in memory before a level screen asks for one, and the levels to come read once.</summary>
+internal sealed class LevelLoader : BaseManager
+{
+    private PlayerProgressManager? _playerProgressManager;
+    private LevelCatalogue? _relaxLevelCatalogue;
+    private LevelCatalogue? _expertLevelCatalogue;
+    private LevelCatalogue? _dcLevelCatalogue;
+
+    /// <exception cref="InvalidDataException">A catalogue is missing: there is nothing to play.</exception>
+    public override async Task Initialize()
+    {
+        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+        _relaxLevelCatalogue = await Load("catalogue_relax");
+        _expertLevelCatalogue = await Load("catalogue_expert");
+        _dcLevelCatalogue = await Load("catalogue_dc");
+    }
+
+    /// <summary>Warms the current levels of both series.</summary>
+    public void LoadLevels()
+    {
+        Warm(_relaxLevelCatalogue, _playerProgressManager?.GetCurrentLevelIndex(LevelMode.Relax) ?? 0);
+        Warm(_expertLevelCatalogue, _playerProgressManager?.GetCurrentLevelIndex(LevelMode.Expert) ?? 0);
+    }
+
+    /// <param name="date">Day of the month, from 0.</param>
+    public void LoadDcLevel(int date) => Warm(_dcLevelCatalogue, date);
+
+    private static void Warm(LevelCatalogue? catalogue, int index)
+    {
+        if (catalogue is { Count: > 0 })
+            catalogue.Load(index % catalogue.Count);
+    }
+
+    private static async Task<LevelCatalogue> Load(string key)
+    {
+        var assets = DependencyProvider.TryGetInstance<AssetProvider>();
+        return (assets is null ? null : await assets.LoadAssetDataAsync<LevelCatalogue>(key))
+            ?? throw new InvalidDataException($"The levels of {key} cannot be loaded.");
+    }
+}

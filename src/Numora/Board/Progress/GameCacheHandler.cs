@@ -1,0 +1,52 @@
+using Tolvane.Core;
+
+namespace Numora.Board;
+
+/// <summary>A short text that says where the player is; the rows of the telemetry carry it.</summary>
+internal sealed class GameCacheHandler : BaseManager
+{
+    private PlayerProgressManager? _playerProgressManager;
+    private string _screen = "";
+
+    public bool IsGameScreenActive { get; private set; }
+
+    public bool IsFtueScreenActive { get; private set; }
+
+    public bool IsNonGameScreenActive => !IsGameScreenActive && !IsFtueScreenActive;
+
+    public override Task Initialize()
+    {
+        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+        return Task.CompletedTask;
+    }
+
+    public void SetGameScreen(LevelMode levelMode, int levelIndex) => EnterLevel(levelMode switch
+    {
+        LevelMode.Expert => $"e_{levelIndex}",
+        LevelMode.Relax => $"r_{levelIndex}_base_track",
+        _ => $"{levelIndex}",
+    });
+
+    public void SetDailyChallengeGameScreen(int levelIndex) => EnterLevel($"dc_{levelIndex}");
+
+    public void SetBattleModeGameScreen(int levelIndex) => EnterLevel($"battle_{levelIndex}");
+
+    /// <summary>The text stays that of the screen before.</summary>
+    public void SetFtueScreen() => (IsGameScreenActive, IsFtueScreenActive) = (false, true);
+
+    public void SetNonGameScreen()
+    {
+        _screen = $"r_{_playerProgressManager?.RelaxLevelIndex ?? 0}:e_{_playerProgressManager?.ExpertLevelIndex ?? 0}";
+        (IsGameScreenActive, IsFtueScreenActive) = (false, false);
+    }
+
+    public string GetGameScreenMeta() => _screen;
+
+    public string GetNonGameScreenMeta() => _screen;
+
+    private void EnterLevel(string screen)
+    {
+        _screen = screen;
+        (IsGameScreenActive, IsFtueScreenActive) = (true, false);
+    }
+}

@@ -1,0 +1,141 @@
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Metrics;
+using Tolvane.Players;
+using Tolvane.Preferences;
+using Tolvane.Telemetry;
+
+namespace Numora.Board;
+
+/// <summary>Where the player stands: next levels, chapter, duel, and what has been seen and done.</summary>
+internal sealed partial class PlayerProgressManager : BaseManager
+{
+    private PlayerProgressFileHandler? _fileHandler;
+    private CommonPrefsManager? _commonPrefsManager;
+
+    public override List<Type> Dependencies { get; } =
+        [typeof(CommonDataHandler), typeof(CommonPrefsManager), typeof(PeriodicMetricsManager)];
+
+    public int TotalModeLevelsCompleted => RelaxLevelIndex + ExpertLevelIndex;
+
+    public int TotalLevelsCompleted => TotalModeLevelsCompleted;
+
+    public int TotalDifficultyLevelsCompleted => Enum.GetValues<LevelDifficulty>().Sum(GetCurrentLevelIndex);
+
+    public int CurrentChapterIndex => Data.ChapterIndex;
+
+    public int RelaxLevelIndex => Data.RelaxLevelIndex;
+
+    public int ExpertLevelIndex => Data.ExpertLevelIndex;
+
+    public LevelMode LastOpenedLevelMode => Data.LastOpenedLevelMode;
+
+    private PlayerProgressFileHandler File =>
+        _fileHandler ?? throw new InvalidOperationException("The player's progress is not loaded yet.");
+
+    private PlayerProgressDataObject Data => File.PlayerProgressPrefs;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
+        _commonPrefsManager = dependencies.Get<CommonPrefsManager>();
+
+    public override async Task Initialize()
+    {
+        try
+        {
+            _fileHandler = new PlayerProgressFileHandler();
+            await _fileHandler.AsyncLoadDataAndRegisterHandler();
+            if (IsFirstStartToday())
+                ResetGamesPlayedToday();
+            DisableVibrationsByDefault();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    public override void Dispose() => _fileHandler?.Dispose();
+
+    /// <summary>Index of the next level of the series.</summary>
+    public int GetCurrentLevelIndex(LevelMode levelMode) => levelMode switch
+    {
+        LevelMode.Relax => RelaxLevelIndex,
+        LevelMode.Expert => ExpertLevelIndex,
+        _ => 0,
+    };
+
+    /// <summary>Number of levels completed of that difficulty.</summary>
+    public int GetCurrentLevelIndex(LevelDifficulty difficulty) => Data.LevelDifficultyPlayerData[difficulty];
+
+    public void SetLevelIndex(int newLevelIndex, LevelMode levelMode)
+    {
+        if (levelMode == LevelMode.Expert)
+            File.Change(data => data.ExpertLevelIndex = newLevelIndex);
+        else if (levelMode == LevelMode.Relax)
+            File.Change(data => data.RelaxLevelIndex = newLevelIndex);
+    }
+
+    public void SetLevelIndex(int newLevelIndex, LevelDifficulty difficulty) =>
+        File.Change(data => data.LevelDifficultyPlayerData[difficulty] = newLevelIndex);
+
+    public void SetLevelIndexFromCheats(LevelMode levelMode, int levelIndex) =>
+        SetLevelIndex(levelIndex, levelMode == LevelMode.Relax ? LevelMode.Relax : LevelMode.Expert);
+
+    /// <summary>Daily challenges count for no series, duels for nothing.</summary>
+    public void OnLevelCompleted(int levelIndex, LevelMode levelMode, LevelDifficulty difficulty, LevelType levelType)
+    {
+        if (levelType == LevelType.BattleMode)
+            return;
+
+        if (levelType != LevelType.DailyChallenge)
+        {
+            SetLevelIndex(levelIndex + 1, levelMode);
+            SetLevelIndex(GetCurrentLevelIndex(difficulty) + 1, difficulty);
+        }
+
+        InAppEventsManager.SendLifeTimeOnceEvent($"level_completed_{TotalModeLevelsCompleted}", "engagement")
+            .FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    public int GetBattleModeIndex() => Data.BattleModeIndex;
+
+    /// <summary>Answers the present duel and moves on to the next.</summary>
+    public int IncrementBattleModeIndex()
+    {
+        var current = Data.BattleModeIndex;
+        File.Change(data => data.BattleModeIndex = current + 1);
+        return current;
+    }
+
+    public void OnChapterCompleted() => SetCurrentChapter(CurrentChapterIndex + 1);
+
+    public void SetCurrentChapter(int chapterIndex) => File.Change(data => data.ChapterIndex = chapterIndex);
+
+    public void SetLastLevelMode(LevelMode levelMode) => File.Change(data => data.LastOpenedLevelMode = levelMode);
+
+    /// <summary>Vibration is off until the player switches it on; asked once an installation.</summary>
+    public void DisableVibrationsByDefault()
+    {
+        if (Data.HasChangedVibrations)
+            return;
+
+        if (_commonPrefsManager is not null)
+            _commonPrefsManager.VibrationEnabled = false;
+        File.Change(data => data.HasChangedVibrations = true);
+    }
+
+    private void ResetGamesPlayedToday()
+    {
+        SetTotalRelaxGamesPlayedToday(0);
+        SetTotalExpertGamesPlayedToday(0);
+    }
+
+    private static bool IsFirstStartToday()
+    {
+        var starts = DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>()?
+            .GetData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionCount)?.GetData();
+        var today = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
+        return starts?.GetValueOrDefault(today) is { Count: < 2 };
+    }
+}

@@ -1,0 +1,51 @@
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Core;
+
+namespace Numora.Chapters;
+
+/// <summary>Loads what the unlocked chapter shows of itself. After the last chapter the journey begins again.</summary>
+internal sealed class ChapterController : BaseManager
+{
+    public const int MAX_CHAPTERS = 51;
+
+    private AssetProvider? _assetProvider;
+    private ChaptersProgressManager? _chaptersProgressManager;
+    private ChaptersProgressDataAsset? _targets;
+
+    public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(ChaptersProgressManager)];
+
+    /// <summary>Null until it has been loaded, a little after the start.</summary>
+    public ChapterMetaData? CurrentChapterMetaData { get; private set; }
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _assetProvider = dependencies.Get<AssetProvider>();
+        _chaptersProgressManager = dependencies.Get<ChaptersProgressManager>();
+    }
+
+    public override Task Initialize()
+    {
+        LoadChaptersProgressData().FireAndForgetSafeAsync(Dudodu.Instance);
+        LoadChapterMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
+        return Task.CompletedTask;
+    }
+
+    public int GetTotalProgress(int chapterIndex) =>
+        _targets?.GetTotalProgress(chapterIndex) ?? throw new InvalidOperationException("The chapters' targets are not loaded.");
+
+    /// <summary>Which content a chapter shows.</summary>
+    public static int GetChapterIndex(int index) => index < MAX_CHAPTERS ? index : index % MAX_CHAPTERS;
+
+    public async Task LoadChaptersProgressData() =>
+        _targets = await _assetProvider!.LoadAssetDataAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key);
+
+    public async Task LoadChapterMetaData()
+    {
+        var index = GetChapterIndex(_chaptersProgressManager!.ChapterIndex);
+        CurrentChapterMetaData = await _assetProvider!.LoadAssetDataAsync<ChapterMetaData>(ChapterMetaData.KeyOf(index));
+    }
+
+    /// <summary>To be called after an unlock.</summary>
+    public Task LoadNextChapterMetaData() => LoadChapterMetaData();
+}

@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Numora.Chapters;
+
+/// <summary>What a chapter shows of itself.</summary>
+internal sealed record ChapterMetaData
+{
+    public required string chapterName { get; init; }
+
+    /// <summary>Two lines: one that looks, one that invites.</summary>
+    public required string chapterDescription { get; init; }
+
+    public required SKColor fontColor { get; init; }
+
+    public required SKColor fontShadowColor { get; init; }
+
+    /// <summary>Moving things of the landscape, by name.</summary>
+    public IReadOnlyList<string> bgParticles { get; init; } = [];
+
+    public static string KeyOf(int contentIndex) => $"ch_{contentIndex}/MetaData.asset";
+}

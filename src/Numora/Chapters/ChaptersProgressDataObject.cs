@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+
+namespace Numora.Chapters;
+
+internal sealed class ChaptersProgressDataObject : DataObject
+{
+    private const int NoneYet = -1;
+
+    /// <summary>The unlocked chapter.</summary>
+    [JsonProperty("chi")] public int ChapterIndex { get; set; } = NoneYet;
+
+    /// <summary>Earned in the unlocked chapter, with what earlier ones left over.</summary>
+    [JsonProperty("pp")] public int PlayerProgress { get; set; }
+
+    /// <summary>Needed to complete the unlocked chapter.</summary>
+    [JsonProperty("tp")] public int TotalProgress { get; set; }
+}

@@ -1,0 +1,87 @@
+using Numora.Board;
+using Tolvane.Assets;
+using Tolvane.Core;
+
+namespace Numora.Chapters;
+
+/// <summary>
+/// Counts solved equations towards the chapter. The player's own chapter index rises when a chapter is full; the
+/// unlocked one follows at the next check, which is when the player sees it.
+/// </summary>
+internal sealed class ChaptersProgressManager : BaseManager
+{
+    private readonly ChaptersProgressFileHandler _fileHandler = new();
+    private ChaptersProgressDataAsset? _targets;
+    private SignalBus? _signalBus;
+    private PlayerProgressManager? _playerProgressManager;
+    private AssetProvider? _assetProvider;
+
+    public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(PlayerProgressManager), typeof(AssetProvider)];
+
+    /// <summary>The unlocked chapter; -1 before the first.</summary>
+    public int ChapterIndex => _fileHandler.ChapterIndex;
+
+    public bool IsChapterCompleted => _fileHandler.IsChapterCompleted;
+
+    private int PlayersChapterIndex => _playerProgressManager?.CurrentChapterIndex ?? ChapterIndex;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _playerProgressManager = dependencies.Get<PlayerProgressManager>();
+        _assetProvider = dependencies.Get<AssetProvider>();
+        _signalBus = dependencies.Get<SignalBus>();
+        _signalBus?.Register<GrantChapterProgressSignal>(GrantChapterProgress);
+    }
+
+    public override async Task Initialize()
+    {
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        _targets = await _assetProvider!.LoadAssetDataAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)
+            ?? throw new InvalidOperationException("Without their targets no chapter can be unlocked.");
+        CheckUnlockNewChapter();
+    }
+
+    public override void Dispose()
+    {
+        _signalBus?.Unregister<GrantChapterProgressSignal>(GrantChapterProgress);
+        _fileHandler.Dispose();
+    }
+
+    public (int LastGrant, int Progress, int Target) GetChapterProgress() => _fileHandler.GetChapterProgress();
+
+    /// <summary>A chapter is counted once, however much is granted after it is full.</summary>
+    public void GrantChapterProgress(GrantChapterProgressSignal signal)
+    {
+        var wasCompleted = IsChapterCompleted;
+        _fileHandler.AddProgress(signal.GrantValue);
+        if (IsChapterCompleted && !wasCompleted)
+            _playerProgressManager?.OnChapterCompleted();
+    }
+
+    /// <summary>Opens the player's chapter, and the ones after it that are filled by what was left over.</summary>
+    public void CheckUnlockNewChapter()
+    {
+        while (IsNextChapterDue())
+            UnlockPlayersChapter();
+    }
+
+    /// <summary>Follows the player's chapter also backwards.</summary>
+    public void CheckUnlockNewChapterCheat()
+    {
+        if (ChapterIndex != PlayersChapterIndex)
+            UnlockPlayersChapter();
+    }
+
+    public void OnNewChapterUnlocked(int newChapterIndex, int newTotalProgress) =>
+        _fileHandler.OnNewChapterUnlocked(newChapterIndex, newTotalProgress);
+
+    private bool IsNextChapterDue()
+    {
+        if (IsChapterCompleted && ChapterIndex == PlayersChapterIndex)
+            _playerProgressManager?.OnChapterCompleted();
+        return ChapterIndex < PlayersChapterIndex;
+    }
+
+    private void UnlockPlayersChapter() =>
+        OnNewChapterUnlocked(PlayersChapterIndex, _targets?.GetTotalProgress(PlayersChapterIndex) ?? 0);
+}

@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+
+namespace Tolvane.Metrics;
+
+public sealed class PeriodicMetricDataObject : DataObject
+{
+    /// <summary>Number of the present start, from 1.</summary>
+    [JsonProperty("sn")]
+    public long SessionNum { get; set; }
+
+    /// <summary>Local calendar days from the installation to the present start.</summary>
+    [JsonProperty("dn")]
+    public long DayNum { get; set; }
+
+    [JsonProperty("data")]
+    public Dictionary<PeriodicMetricPeriodType, Dictionary<PeriodMetricType, PeriodicMetricObject>> PeriodicMetricDataObjects { get; set; } = [];
+}

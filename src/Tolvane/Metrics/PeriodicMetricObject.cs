@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+
+namespace Tolvane.Metrics;
+
+/// <summary>The latest values of one metric, by day or start number.</summary>
+public sealed class PeriodicMetricObject
+{
+    public const int MAX_CAPACITY = 30;
+
+    [JsonProperty("tv")]
+    private readonly SortedDictionary<long, List<long>> _trackedValues = [];
+
+    public void AddData(long key, long value)
+    {
+        if (!_trackedValues.TryGetValue(key, out var values))
+            _trackedValues[key] = values = [];
+        values.Add(value);
+        if (values.Count > MAX_CAPACITY)
+            values.RemoveAt(0);
+    }
+
+    /// <summary>The live map, ascending; changes are the caller's to save.</summary>
+    public SortedDictionary<long, List<long>> GetData() => _trackedValues;
+}

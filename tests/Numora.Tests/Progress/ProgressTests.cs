@@ -1,0 +1,134 @@
+using Engine.Hosting;
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Tests.Board;
+
+namespace Numora.Tests.Progress;
+
+public sealed class ProgressTests : ProgressRun
+{
+    [Fact]
+    public void ASolvedLevelMakesRoomForTheNext()
+    {
+        Begin(41, Boards.RelaxLevelProgress);
+        var expert = Begin(7, Boards.ExpertLevelProgress);
+
+        Complete(41, LevelType.NormalGame);
+        Assert.NotNull(Boards.RelaxLevelProgress.Grid);
+        Assert.Equal(42, Player.RelaxLevelIndex);
+
+        Advance(0.1);
+        var relax = Boards.RelaxLevelProgress;
+        Assert.Equal((42, null, null, null), (relax.LevelIndex, relax.Grid, relax.PuzzleLevelData, relax.ActionStack));
+        Assert.Same(expert, Boards.ExpertLevelProgress.Grid);
+        Assert.Equal(1, Player.GetCurrentLevelIndex(LevelDifficulty.Medium));
+    }
+
+    [Theory]
+    [InlineData(nameof(LevelType.DailyChallenge))]
+    [InlineData(nameof(LevelType.BattleMode))]
+    public void OtherKindsOfPlayLeaveTheSeriesAlone(string type)
+    {
+        var grid = Begin(5, Boards.RelaxLevelProgress);
+
+        Complete(5, Enum.Parse<LevelType>(type));
+        Advance(0.1);
+
+        Assert.Same(grid, Boards.RelaxLevelProgress.Grid);
+        Assert.Equal((0, 0), (Player.TotalLevelsCompleted, Player.TotalDifficultyLevelsCompleted));
+    }
+
+    [Fact]
+    public void ABoardAndItsMovesOutliveARestart()
+    {
+        var level = BoardFixture.Level("3 + [4] = [7]");
+        var board = Boards.RelaxLevelProgress;
+        board.ResumeOrBegin(level, startAfresh: false).GridCells[0, 2].IsInputCell = true;
+        board.Grid!.GridCells[0, 2].Place(4);
+        new UndoStack(board).Push(new GamePlayActionData(BaseGamePlayActionEnum.MoveToSelectedCellAction, -1, 2, 0, -1));
+
+        Restart();
+
+        board = Boards.RelaxLevelProgress;
+        Assert.Equal("4", board.ResumeOrBegin(level, startAfresh: false).GridCells[0, 2].Value);
+        Assert.Equal((2, 0), (board.ActionStack![0].TargetCellTileId, board.ActionStack[0].SourceDraggableTileId));
+
+        level.LevelIndex = 1;
+        Assert.Equal("", board.ResumeOrBegin(level, startAfresh: false).GridCells[0, 2].Value);
+        Assert.Null(new UndoStack(board).Pop());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NoGrantLeavesAFullChapterBehindACheck(int seed)
+    {
+        var random = new Random(seed);
+        var targets = Game.Host.Content.Get<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)!;
+        var granted = 0;
+        for (var i = 0; i < 400; i++)
+        {
+            var grant = random.Next(1, 49);
+            granted += grant;
+            Signals.Fire(new GrantChapterProgressSignal(grant));
+            if (random.Next(3) == 0)
+                continue;
+
+            Chapters.CheckUnlockNewChapter();
+            Assert.False(Chapters.IsChapterCompleted);
+            Assert.Equal(Player.CurrentChapterIndex, Chapters.ChapterIndex);
+            Assert.Equal(granted, Chapters.GetChapterProgress().Progress + Enumerable.Range(0, Chapters.ChapterIndex).Sum(targets.GetTotalProgress));
+            if (random.Next(20) == 0)
+                Restart();
+        }
+    }
+
+    [Fact]
+    public void EveryChapterHasItsWords()
+    {
+        Game.Finish(ChapterContent.Register(GameHost.Require().Content));
+
+        for (var index = 0; index < ChapterController.MAX_CHAPTERS; index++)
+        {
+            var chapter = Game.Host.Content.Get<ChapterMetaData>(ChapterMetaData.KeyOf(index));
+            var lines = chapter!.chapterDescription.Split('\n');
+            Assert.Equal(2, lines.Length);
+            Assert.All(lines, line => Assert.InRange(line.Length, 10, 36));
+        }
+    }
+
+    [Fact]
+    public void OnlyThreeEarlierDaysCount()
+    {
+        Assert.Equal(0, Player.GetAvgLevelsClearedPerDay());
+        var days = new[] { ("28Feb2025", 1), ("01Mar2025", 5), ("02Mar2025", 6), ("03Mar2025", 7) };
+        foreach (var (day, count) in days)
+            Player.SetAvgLevelsClearedPerDay(day, count);
+
+        Assert.Equal(14 / 3f, Player.GetAvgLevelsClearedPerDay());
+    }
+
+    [Fact]
+    public void TheLatestResultsAreKeptInOrder()
+    {
+        for (var level = 0; level < 51; level++)
+            Player.AddToPlayerLevelData(LevelMode.Relax, level, new SingleLevelData { CompletionTime = level });
+        Restart();
+        Player.AddToPlayerLevelData(LevelMode.Relax, 51, new SingleLevelData());
+
+        Assert.Null(Player.GetPlayerLevelData(LevelMode.Relax, 1));
+        Assert.Equal(2, Player.GetPlayerLevelData(LevelMode.Relax, 2)?.CompletionTime);
+        Assert.Null(Player.GetPlayerLevelData(LevelMode.Expert, 2));
+    }
+
+    private static Grid Begin(int index, LevelProgressData board)
+    {
+        var level = BoardFixture.Level("3 + [4] = 7");
+        level.LevelIndex = index;
+        return board.ResumeOrBegin(level, startAfresh: false);
+    }
+
+    private void Complete(int index, LevelType type) =>
+        Signals.Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Medium, type, index, [], 1));
+}
