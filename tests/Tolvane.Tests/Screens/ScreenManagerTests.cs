@@ -1,4 +1,3 @@
-using Engine.Hosting.Headless;
 using Engine.Input;
 using Tolvane.Screens;
 
@@ -34,8 +33,8 @@ public sealed class ScreenManagerTests
         Assert.Equal(
             ["changed Home", "closed D over Home", "closed C over Home", "closed B over Home", "closed A over Home"], run.Signals);
         Assert.Equal(1, TestScreen.Log.Count(line => line == "shown C"));
-        Assert.Contains("screen Home view D popup", run.Tracks.Rows);
-        Assert.Contains("screen Home close D popup", run.Tracks.Rows);
+        Assert.Contains("screen Home view D popup", run.Rows);
+        Assert.Contains("screen Home close D popup", run.Rows);
     }
 
     [Fact]
@@ -168,7 +167,7 @@ public sealed class ScreenManagerTests
             run.Open<Home>();
             run.Popup<Urgent>();
             run.Open<Home>();
-            Tolvane.Core.DependencyProvider.TryGetInstance<Tolvane.Data.CommonDataHandler>()!.SaveAllFileData();
+            run.Library.Files.SaveAllFileData();
             run.Game.Wait(() => Directory.GetFiles(folder, "sm.txt", SearchOption.AllDirectories).Length > 0);
         }
 

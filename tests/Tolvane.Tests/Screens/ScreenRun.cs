@@ -1,8 +1,5 @@
+using Engine.Content;
 using Engine.Scene;
-using Tolvane.Assets;
-using Tolvane.Common;
-using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Screens;
 
 namespace Tolvane.Tests.Screens;
@@ -13,29 +10,22 @@ internal sealed class ScreenRun : IDisposable
     public ScreenRun(string? folder = null, params object[] settings)
     {
         Game = new GameRun(folder: folder);
-        Tracks = new RecordedTracks();
-        ThreadDispatcher.TryCreateInstance();
-        Bus.Register<ScreenChangedSignal>(signal => Signals.Add($"changed {signal.NewScreen.Name}"));
-        Bus.Register<ScreenClosedSignal>(signal => Signals.Add($"closed {signal.ScreenBeingClosed.Name}"));
-        Bus.Register<PopupClosedSignal>(signal => Signals.Add($"closed {signal.PopupBeingClosed.Name} over {signal.ParentScreen.Name}"));
-        DependencyProvider.BindInstance(Bus);
-        DependencyProvider.BindInstance(new CommonDataHandler());
-        var provider = new BootloaderConfigProvider { Assets = [Register(), .. settings] };
-        Game.Host.Stage.AddScene("Boot").Node.Add(provider);
-        var assets = DependencyProvider.BindInstance(new AssetProvider(provider));
-        Manager = DependencyProvider.BindInstance(new ScreenManager());
-        Manager.SetDependencies(new Dictionary<Type, IManager> { [typeof(AssetProvider)] = assets, [typeof(SignalBus)] = Bus });
-        Game.Wait(Manager.Initialize());
+        Library = new AssetRun(Game, [Register(Game.Host.Content), .. settings]);
+        var bus = Library.Bus;
+        bus.Register<ScreenChangedSignal>(signal => Signals.Add($"changed {signal.NewScreen.Name}"));
+        bus.Register<ScreenClosedSignal>(signal => Signals.Add($"closed {signal.ScreenBeingClosed.Name}"));
+        bus.Register<PopupClosedSignal>(signal => Signals.Add($"closed {signal.PopupBeingClosed.Name} over {signal.ParentScreen.Name}"));
+        Manager = Library.Start(new ScreenManager());
         TestScreen.Log.Clear();
     }
+
+    public AssetRun Library { get; }
 
     public GameRun Game { get; }
 
     public ScreenManager Manager { get; }
 
-    public SignalBus Bus { get; } = new();
-
-    public RecordedTracks Tracks { get; }
+    public List<string> Rows => Library.Tracks.Rows;
 
     public List<string> Signals { get; } = [];
 
@@ -66,7 +56,7 @@ internal sealed class ScreenRun : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private ScreenManagerAsset Register()
+    private static ScreenManagerAsset Register(IContentSystem content)
     {
         ITemplate[] templates =
         [
@@ -75,7 +65,7 @@ internal sealed class ScreenRun : IDisposable
         ];
         return new ScreenManagerAsset
         {
-            MapAssetReferences = [.. templates.Select(template => ScreenManagerAssetEntry.Register(Game.Host.Content, template))],
+            MapAssetReferences = [.. templates.Select(template => ScreenManagerAssetEntry.Register(content, template))],
             ImportantPopups = [typeof(Urgent)],
             HomeScreen = typeof(Home),
         };

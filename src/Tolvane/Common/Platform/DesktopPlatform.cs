@@ -16,8 +16,11 @@ public sealed class DesktopPlatform : INativePlatform
     private const string IdFile = "device-id";
 
     private readonly string _country = ReadCountry();
+    private readonly string _language = ReadLanguage(CultureInfo.CurrentUICulture);
 
     public string GetCountry() => _country;
+
+    public string GetSystemLanguage() => _language;
 
     public bool IsAppInstalled(string packageId) => false;
 
@@ -82,4 +85,8 @@ public sealed class DesktopPlatform : INativePlatform
             return CountryWithoutRegion;
         }
     }
+
+    /// <summary>Without the region: "French (Canada)" is "French".</summary>
+    private static string ReadLanguage(CultureInfo culture) =>
+        culture.IsNeutralCulture || culture.Parent.Name.Length == 0 ? culture.EnglishName : ReadLanguage(culture.Parent);
 }

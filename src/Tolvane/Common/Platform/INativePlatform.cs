@@ -6,6 +6,9 @@ public interface INativePlatform
     /// <summary>Two letters, never empty.</summary>
     string GetCountry();
 
+    /// <summary>English name of the player's language, such as "French".</summary>
+    string GetSystemLanguage();
+
     bool IsAppInstalled(string packageId);
 
     void OpenApp(string packageId);

@@ -1,0 +1,88 @@
+using Engine.Audio;
+using Tolvane.Audio;
+using Tolvane.Core;
+using Tolvane.Preferences;
+
+namespace Tolvane.Tests.Audio;
+
+public sealed class AudioControllerTests : IDisposable
+{
+    private readonly AssetRun _run = new();
+    private readonly CommonPrefsManager _preferences;
+    private readonly AudioController _audio;
+
+    public AudioControllerTests()
+    {
+        _preferences = _run.Start(new CommonPrefsManager());
+        _audio = _run.Start(DependencyProvider.DpSceneObject.Add<AudioController>(), _preferences);
+        _run.Game.Wait(() => _audio.IsBgMusicBeingPlayed("bg_music"));
+    }
+
+    private int Voices => _run.Game.Host.Audio.VoiceCount;
+
+    private AudioSource Music => DependencyProvider.DpSceneObject.GetAllInChildren<AudioSource>().Single(source => source.Loop);
+
+    private AudioSource Effects => DependencyProvider.DpSceneObject.GetAllInChildren<AudioSource>().Single(source => !source.Loop);
+
+    [Fact]
+    public void Every_sound_that_the_game_names_is_there()
+    {
+        string[] names =
+        [
+            "select_cell", "release_cell", "correct", "incorrect", "level_open", "level_outro", "level_complete", "hint_powerup",
+            "coin_spawn", "coin", "water_add", "chapter_reveal", "meter_sound", "confetti", "bm_player_lose", "bm_upgrade",
+            "tick_short", "match_found", "leaderboard_place", "leaderboard_move", "leaderboard_league_upgrade",
+            "jigsaw_puzzle_completed_sound", "bonus_puzzle_correct", "bonus_puzzle_incorrect", "bonus_puzzle_streak_fx", "button_tap",
+        ];
+        foreach (var name in names) _audio.PlaySound(name);
+
+        Assert.Equal(names.Length + 1, Voices);
+        Assert.Empty(_run.Game.Reports.Exceptions());
+    }
+
+    [Fact]
+    public void Effects_have_their_volume_and_follow_the_switch()
+    {
+        _audio.PlaySound("correct", 0.7f);
+        Assert.Equal(0.7f, Effects.Volume);
+        _audio.PlaySound("correct");
+        Assert.Equal(0.5f, Effects.Volume);
+
+        _preferences.SfxEnabled = false;
+        Assert.True(Effects.Mute);
+        Assert.False(Music.Mute);
+    }
+
+    [Fact]
+    public void Music_fades_over_to_the_latest_choice()
+    {
+        _audio.PlayBgMusic("chapter_reveal_bgm", loop: true, blendMusic: true);
+        _audio.PlayBgMusic("bp_bg_music", loop: true, blendMusic: true);
+        _run.Game.Headless.AdvanceUntil(() => Music.Volume < 0.5f);
+        _run.Game.Advance(0.6);
+        Assert.Equal(("bp_bg_music", 0f), (Music.Clip!.Name, Music.Volume));
+        _run.Game.Advance(0.8);
+        Assert.Equal(0, Music.Volume);
+        _run.Game.Advance(0.7);
+        Assert.Equal(0.5f, Music.Volume);
+    }
+
+    [Fact]
+    public void Music_that_cannot_be_had_leaves_the_present_one()
+    {
+        _run.Game.Finish(_audio.PlayBgMusicTask("no_such_music", loop: true, blendMusic: false));
+        Assert.True(_audio.IsBgMusicBeingPlayed("bg_music"));
+        Assert.Equal(1, Voices);
+    }
+
+    [Fact]
+    public void Nothing_sounds_after_the_end()
+    {
+        _audio.PlayBgMusic("bp_bg_music", loop: true, blendMusic: true);
+        _audio.Dispose();
+        _run.Game.Advance(3);
+        Assert.Equal(0, Voices);
+    }
+
+    public void Dispose() => _run.Dispose();
+}
