@@ -10,8 +10,8 @@ internal static class BoardBench
     {
         using var board = new Board();
         using var hand = new HandDrawn(board);
-        var full = Figure.Median(() => board.Game.Step(), _ => board.Background.Redraw());
-        var byHand = Figure.Median(hand.Draw);
+        var times = Figure.Medians(_ => board.Background.Redraw(), () => board.Game.Step(), hand.Draw);
+        var (full, byHand) = (times[0], times[1]);
         yield return new Figure("full redraw of a board with 121 cells", full, 16);
         yield return new Figure("the same drawn by hand", byHand, 16);
         yield return new Figure("full redraw to drawn by hand", full / byHand, 1.25, "times");

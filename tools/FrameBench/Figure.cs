@@ -16,19 +16,31 @@ internal sealed record Figure(string Name, double Value, double Limit, string Un
     /// <summary>Median length of the action in milliseconds, once everything is compiled and kept.</summary>
     /// <param name="action">What is measured.</param>
     /// <param name="prepare">Runs before each, unmeasured; gets the number of the frame.</param>
-    public static double Median(Action action, Action<int>? prepare = null)
+    public static double Median(Action action, Action<int>? prepare = null) => Medians(prepare, action)[0];
+
+    /// <summary>Several actions in turn, so that what else the machine does strikes all of them alike.</summary>
+    public static double[] Medians(Action<int>? prepare, params Action[] actions)
     {
-        var times = new double[Frames];
+        var times = Array.ConvertAll(actions, _ => new double[Frames]);
         for (var frame = -WarmUp; frame < Frames; frame++)
         {
             prepare?.Invoke(frame);
-            var start = Stopwatch.GetTimestamp();
-            action();
-            if (frame >= 0)
-                times[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            for (var i = 0; i < actions.Length; i++)
+            {
+                var time = Time(actions[i]);
+                if (frame >= 0)
+                    times[i][frame] = time;
+            }
         }
 
-        return Middle(times);
+        return Array.ConvertAll(times, Middle);
+    }
+
+    public static double Time(Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     public static double Middle(double[] times)

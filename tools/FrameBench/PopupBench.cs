@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Scene;
 using Numora.Look.Widgets;
@@ -28,11 +27,13 @@ internal static class PopupBench
     // Each a little larger than the last, so that none finds the pictures of another.
     private static double Open(Board board, int number)
     {
-        var start = Stopwatch.GetTimestamp();
-        var popup = Build(board, number);
-        board.Game.Step();
-        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        popup.Parent!.Destroy();
+        Node? popup = null;
+        var time = Figure.Time(() =>
+        {
+            popup = Build(board, number);
+            board.Game.Step();
+        });
+        popup!.Parent!.Destroy();
         board.Game.Advance(0.5);
         return time;
     }

@@ -11,8 +11,14 @@ internal static class Shapes
 
     public static void FillRound(this SKCanvas canvas, SKRect rect, float radius, Tone tone)
     {
-        using var shader = Downwards(rect.Top, rect.Bottom, tone);
-        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Color = tone.Top, Shader = shader };
+        if (LargeTones.IsWorthwhile(canvas, rect, tone))
+        {
+            LargeTones.FillRound(canvas, rect, radius, tone);
+            return;
+        }
+
+        using var shader = tone.Top == tone.Bottom ? null : Downwards(rect.Top, rect.Bottom, tone);
+        using var paint = new SKPaint { IsAntialias = true, IsDither = shader != null, Color = shader == null ? tone.Top : SKColors.Black, Shader = shader };
         canvas.DrawRoundRect(rect, radius, radius, paint);
     }
 
@@ -81,6 +87,6 @@ internal static class Shapes
         canvas.DrawRoundRect(rect.Grown(-inset), corner, corner, paint);
     }
 
-    private static SKShader Downwards(float from, float to, Tone tone) => SKShader.CreateLinearGradient(
+    public static SKShader Downwards(float from, float to, Tone tone) => SKShader.CreateLinearGradient(
         new SKPoint(0, from), new SKPoint(0, to), [tone.Top, tone.Bottom], SKShaderTileMode.Clamp);
 }
