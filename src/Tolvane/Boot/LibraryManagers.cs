@@ -1,5 +1,6 @@
 using Tolvane.Ads;
 using Tolvane.Assets;
+using Tolvane.CloudSave;
 using Tolvane.Config.Remote;
 using Tolvane.Consent;
 using Tolvane.Contracts;
@@ -13,6 +14,7 @@ using Tolvane.Haptics;
 using Tolvane.Inventory;
 using Tolvane.Metrics;
 using Tolvane.Notifications;
+using Tolvane.PlayerFlags;
 using Tolvane.Players;
 using Tolvane.Popups;
 using Tolvane.Preferences;
@@ -50,6 +52,7 @@ internal static class LibraryManagers
         graph.AddDependency(new RefillingW2EManager());
         graph.AddDependency(new RefillingInventoryManager());
         graph.AddDependency(new ForceUpdateManager());
+        graph.AddDependency(new PlatformGamesManager(), typeof(CloudSaveManager));
         graph.AddDependency(new DeviceDetails());
         graph.AddDependency(new PrivacyHelper());
         graph.AddDependency(new LocationDetailsFetcher());
@@ -74,6 +77,7 @@ internal static class LibraryManagers
         graph.AddDependency(new HapticsManager(new NoHapticMotor()));
         graph.AddDependency(new ConsentFlowsHelper());
         graph.AddDependency(new PostConsentFlowsHelper());
+        graph.AddDependency(new SuperUsers());
         graph.AddDependency(new NoAdsManager());
         graph.AddDependency(new QuestsManager());
         graph.AddDependency(new AppOpenAdsManager());
