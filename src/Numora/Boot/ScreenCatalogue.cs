@@ -1,5 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Screens;
+using Tolvane.Network.Connectivity;
 using Tolvane.Screens;
 
 namespace Numora.Boot;
@@ -10,11 +12,13 @@ internal static class ScreenCatalogue
     /// <summary>By class name.</summary>
     private static IEnumerable<ITemplate> Screens =>
     [
+        NoInternetLayout.Template,
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>
     private static List<Type> ImportantPopups =>
     [
+        typeof(NoInternetPopup),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content) => new()
