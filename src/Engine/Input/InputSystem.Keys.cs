@@ -17,7 +17,9 @@ public sealed partial class InputSystem
     /// <summary>Escape, or the back key: the listener added last gets it first and answers whether it took it.</summary>
     public List<Func<bool>> BackHandlers { get; } = [];
 
-    /// <summary>Shortcuts, asked after who has the focus and before the keys that move it; the listener added last is asked first.</summary>
+    /// <summary>
+    /// Shortcuts, asked after who has the focus and before the keys that move it; the listener added last is asked first.
+    /// </summary>
     public List<Func<KeyPress, bool>> KeyHandlers { get; } = [];
 
     /// <summary>Who gets the keys.</summary>

@@ -74,7 +74,7 @@ public sealed partial class InputSystem
         var count = _queue.Count;
         var handled = 0;
         while (handled < count && !MustWait(_queue[handled]))
-            Handle(_queue[handled++]);
+            TryHandle(_queue[handled++]);
         _queue.Remove(handled);
         LookAgain();
     }
@@ -92,6 +92,19 @@ public sealed partial class InputSystem
     // Press and release in one frame would hide the touch from everybody who only looks once a frame.
     private bool MustWait(in RawInput input) =>
         input.Kind is RawKind.Pressed or RawKind.Released or RawKind.Cancelled && _touches.HasTurned(input.Id);
+
+    // What a component answers while it is looked for is as likely to fail as what it does with the event.
+    private void TryHandle(in RawInput input)
+    {
+        try
+        {
+            Handle(input);
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, this);
+        }
+    }
 
     private void Handle(in RawInput input)
     {

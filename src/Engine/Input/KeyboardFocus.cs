@@ -47,8 +47,12 @@ public sealed class KeyboardFocus
         }
 
         var from = Centre(Current);
-        var candidates = Collect().Where(candidate => candidate != Current && Distance(from, Centre(candidate), direction) < float.MaxValue);
-        return candidates.OrderBy(candidate => Distance(from, Centre(candidate), direction)).Any(TryFocus);
+        return Collect()
+            .Where(candidate => candidate != Current)
+            .Select(candidate => (Target: candidate, Distance: Distance(from, Centre(candidate), direction)))
+            .Where(candidate => candidate.Distance < float.MaxValue)
+            .OrderBy(candidate => candidate.Distance)
+            .Any(candidate => TryFocus(candidate.Target));
     }
 
     internal bool Press(KeyPress press)
