@@ -48,16 +48,6 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 host.Life.RequestQuit();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                host.Life.Pause(true);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                host.Life.Pause(false);
-                Exposed?.Invoke();
-                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 host.Life.Focus(true);
                 break;

@@ -96,6 +96,7 @@ public sealed unsafe class GameWindow : IDisposable
         while (!_host.Life.QuitRequested)
         {
             _events.Run();
+            _host.Life.Pause(IsAway);
             if (_host.Life.IsPaused)
             {
                 _events.WaitAndRun(FramePacer.PausedInterval);
@@ -109,6 +110,10 @@ public sealed unsafe class GameWindow : IDisposable
                 _events.WaitAndRun(_pacer.TimeLeft);
         }
     }
+
+    /// <summary>Minimised or hidden; a window that merely lies behind others goes on.</summary>
+    private bool IsAway =>
+        (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
 
     private void Frame()
     {
