@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Engine.Drawing.Effects;
+
+/// <summary>Cuts the graphic along a slanted line through its middle and keeps the part above it.</summary>
+public sealed class DiagonalCut : GraphicEffect
+{
+    private float _angle = 45;
+    private bool _inverted;
+
+    /// <summary>Degrees, counter-clockwise, as in a square; in other rectangles the line leans with their shape.</summary>
+    public float Angle
+    {
+        get => _angle;
+        set => Set(ref _angle, value);
+    }
+
+    /// <summary>Keeps the part below the line.</summary>
+    public bool Inverted
+    {
+        get => _inverted;
+        set => Set(ref _inverted, value);
+    }
+
+    /// <summary>The line's true turn in degrees, for what is to lie along it.</summary>
+    public float LineAngle
+    {
+        get
+        {
+            var size = Node.Rect.Size;
+            var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(_angle));
+            return size.X <= 0 || size.Y <= 0 ? 0 : float.RadiansToDegrees(MathF.Atan2(sine * size.Y, cosine * size.X));
+        }
+    }
+
+    protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
+    {
+        var length = (float)(picture.Width + picture.Height);
+        var depth = canvas.Save();
+        canvas.Translate(picture.Width / 2f, picture.Height / 2f);
+        canvas.RotateDegrees(-LineAngle);
+        canvas.ClipRect(
+            _inverted ? new SKRect(-length, 0, length, length) : new SKRect(-length, -length, length, 0), antialias: true);
+        canvas.RotateDegrees(LineAngle);
+        canvas.DrawImage(picture, -picture.Width / 2f, -picture.Height / 2f, SKSamplingOptions.Default, null);
+        canvas.RestoreToCount(depth);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Layout;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>The finished frame as a picture. Wait for the end of the frame before taking one.</summary>
+public static class ScreenCapture
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    public static SKImage Take() => GameHost.Require().Renderer.Capture();
+
+    public static byte[] TakePng()
+    {
+        using var picture = Take();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>A blurred picture: halved so many times, which is the blur, and doubled once.</summary>
+    public static SKImage TakeBlurred(int halvings = 4)
+    {
+        var picture = Take();
+        for (var i = 0; i < halvings; i++)
+            picture = Resize(picture, Math.Max(1, picture.Width / 2), Math.Max(1, picture.Height / 2));
+        return Resize(picture, picture.Width * 2, picture.Height * 2);
+    }
+
+    /// <summary>The rectangle's place in a capture, in shares from its upper left corner; for <see cref="RawImage.TextureArea"/>.</summary>
+    public static SKRect AreaOf(Rect2D rect)
+    {
+        var stage = GameHost.Require().Stage;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        var upperLeft = stage.ToPixel(new Vector2(corners[1].X, corners[1].Y)) / stage.PixelSize;
+        var lowerRight = stage.ToPixel(new Vector2(corners[3].X, corners[3].Y)) / stage.PixelSize;
+        return new SKRect(upperLeft.X, upperLeft.Y, lowerRight.X, lowerRight.Y);
+    }
+
+    private static SKImage Resize(SKImage picture, int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (picture)
+            surface.Canvas.DrawImage(picture, SKRect.Create(width, height), Smooth, null);
+        return surface.Snapshot();
+    }
+}
