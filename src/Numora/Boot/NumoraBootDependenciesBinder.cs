@@ -1,8 +1,67 @@
+using Numora.Board;
+using Numora.BonusPuzzle;
+using Numora.Chapters;
+using Numora.Daily;
+using Numora.Duels;
+using Numora.Economy;
+using Numora.Home;
+using Numora.Jigsaw;
+using Numora.Leaderboard;
+using Numora.Quests;
+using Numora.Race;
+using Numora.Store;
+using Numora.Tutorial;
+using Tolvane.Audio;
 using Tolvane.Boot;
+using Tolvane.Collections;
+using Tolvane.Core;
+using Tolvane.DailyRewards;
+using Tolvane.Footer;
+using Tolvane.Sequences;
 
 namespace Numora.Boot;
 
 /// <summary>The game's own managers.</summary>
 internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
 {
+    public override void BindGameSideDependenciesForTolvane(DependencyManager graph)
+    {
+        graph.AddDependency(DependencyManager.CreateSingletonComponent<AudioController>());
+        graph.AddDependency(new VelkoSequenceRunner());
+        graph.AddDependency(new GenericCollectionMechanicManager());
+        graph.AddDependency(new PlayerProgressManager());
+        graph.AddDependency(new ChaptersProgressManager());
+        graph.AddDependency(new LevelProgressManager());
+        graph.AddDependency(new ChapterController());
+        graph.AddDependency(new LadderDailyRewardsManager());
+    }
+
+    /// <summary>One after the other: a manager finds those before it. The first that fails ends the start.</summary>
+    public override async Task BindGameSideDependencies()
+    {
+        await Start(new LeaguesLeaderboardGameManager());
+        await Start(new QuorrelFtueManager());
+        await Start(new LevelLoader());
+        await Start(new CalendarProgressManager());
+        await Start(new QivRefillingW2EManager());
+        await Start(new GameCacheHandler());
+        await Start(new FtueProgressManager());
+        await Start(new DesertRaceManager());
+        await Start(new W2EManager());
+        await Start(new DesertRaceController());
+        await Start(new QivJigsawController());
+        await Start(new GameBoardW2ECoinManager());
+        await Start(new VureRivuroFeatureController());
+        await Start(new BonusPuzzleHandler());
+        await Start(new StoreFeature());
+        await Start(new DailyChallengeFeature());
+        await Start(new HomeFeature());
+        await Start(new BattleModeFeature());
+        await DependencyProvider.BindInstance(new FooterManager()).Construct();
+        await Start(new IapPopupsManager());
+    }
+
+    private static Task Start<T>(T manager)
+        where T : BaseManager =>
+        DependencyProvider.BindInstance(manager).Initialize();
 }

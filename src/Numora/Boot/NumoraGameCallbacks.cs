@@ -1,4 +1,6 @@
 using System.Numerics;
+using Numora.Board;
+using Numora.Chapters;
 using Numora.Constants;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -24,7 +26,8 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
 
     public override int GetCurrentLevel() => NotCounted;
 
-    public override int GetTotalLevelsCompleted() => 0;
+    public override int GetTotalLevelsCompleted() =>
+        DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0;
 
     public override int GetLatestLevel() => NotCounted;
 
@@ -46,7 +49,11 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
 
     public override string GetClassTrackingForLevel() => "";
 
-    public override string GetPhylumTrackingForWorld() => "";
+    public override string GetPhylumTrackingForWorld()
+    {
+        var chapter = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
+        return $"ch_{chapter}:{GetPlace(DependencyProvider.TryGetInstance<GameCacheHandler>())}";
+    }
 
     public override string GetCombinedWorldAndLevelTracking() => "";
 
@@ -59,6 +66,14 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
     public override string GetBundleId() => "";
 
     public override string GetAppStoreId() => "";
+
+    private static string GetPlace(GameCacheHandler? places) => places switch
+    {
+        null => "",
+        { IsNonGameScreenActive: true } => places.GetNonGameScreenMeta(),
+        { IsGameScreenActive: true } => places.GetGameScreenMeta(),
+        _ => "ftue_0",
+    };
 
     private void ToggleBanner(bool isShown)
     {

@@ -1,6 +1,7 @@
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Downloads;
 
 namespace Numora.Chapters;
 
@@ -13,7 +14,7 @@ internal sealed class ChapterController : BaseManager
     private ChaptersProgressManager? _chaptersProgressManager;
     private ChaptersProgressDataAsset? _targets;
 
-    public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(ChaptersProgressManager)];
+    public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(ChaptersProgressManager), typeof(AddressablesDownloadManager)];
 
     /// <summary>Null until it has been loaded, a little after the start.</summary>
     public ChapterMetaData? CurrentChapterMetaData { get; private set; }

@@ -1,0 +1,6 @@
+using Tolvane.Core;
+
+namespace Numora.Home;
+
+/// <summary>The tab of the home screen.</summary>
+internal sealed class HomeFeature : BaseManager, IFeatureToCome;
