@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Numora.Boot;
+using Tolvane.Boot;
 
 namespace Numora;
 
@@ -7,5 +8,9 @@ namespace Numora;
 internal static class NumoraGame
 {
     /// <summary>Begins a run of the game on a fresh host; the frames that follow boot it.</summary>
-    public static void Start(GameHost host) => BootScene.Open();
+    public static void Start(GameHost host)
+    {
+        host.Ending += ProcessWide.Forget;
+        BootScene.Open();
+    }
 }

@@ -2,9 +2,8 @@ using System.Diagnostics;
 using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Engine.Timing;
+using Tolvane.Boot;
 using Tolvane.Common;
-using Tolvane.Core;
-using Tolvane.Data;
 
 namespace Tolvane.Tests;
 
@@ -73,10 +72,7 @@ internal sealed class GameRun : IDisposable
 
     public void Dispose()
     {
-        DependencyProvider.UnBindAllInstances();
-        SaveFile.DropAllUnwritten();
-        BootDependencyEvents.Clear();
-        BootDependencyEvents.ShouldRestartGame = false;
+        ProcessWide.Forget();
         Headless.Dispose();
         Dudodu.CrashReporter = null;
     }

@@ -15,6 +15,7 @@ internal sealed class Session(string folder) : IDisposable
     private HeadlessOptions _options = new();
     private HeadlessGame? _game;
     private string? _saves;
+    private int _errors;
 
     /// <summary>Starts with the first step that asks for it.</summary>
     public HeadlessGame Game => _game ?? Start();
@@ -87,14 +88,23 @@ internal sealed class Session(string folder) : IDisposable
         file.Write(Game.Tree());
     }
 
-    public void Restart(bool sayGoodbye)
+    public void Restart()
     {
-        if (sayGoodbye)
-            Game.Quit();
-        ReportErrors();
-        _options = _options with { Start = Game.Time.Now };
-        Game.Dispose();
-        Start();
+        Game.Quit();
+        StartAnew(() => { });
+    }
+
+    /// <summary>The next start finds the files as they are at this moment.</summary>
+    public void Kill()
+    {
+        var (folder, kept) = (Game.DataFolder, Directory.CreateTempSubdirectory("numora-killed-").FullName);
+        Copy(folder, kept);
+        StartAnew(() =>
+        {
+            Directory.Delete(folder, recursive: true);
+            Copy(kept, folder);
+            Directory.Delete(kept, recursive: true);
+        });
     }
 
     /// <summary>What a person wants to see after a failure.</summary>
@@ -109,7 +119,7 @@ internal sealed class Session(string folder) : IDisposable
     }
 
     /// <summary>False when the game reported failures that no step noticed.</summary>
-    public bool EndsWell() => _game == null || ReportErrors() == 0;
+    public bool EndsWell() => _errors + (_game == null ? 0 : ReportErrors()) == 0;
 
     private HeadlessGame Start()
     {
@@ -117,6 +127,25 @@ internal sealed class Session(string folder) : IDisposable
         NumoraGame.Start(_game.Host);
         _game.Step();
         return _game;
+    }
+
+    private void StartAnew(Action between)
+    {
+        _errors += ReportErrors();
+        _options = _options with { Start = Game.Time.Now };
+        Game.Dispose();
+        between();
+        Start();
+    }
+
+    private static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var target = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
     }
 
     private bool WaitFor(Func<bool> condition)

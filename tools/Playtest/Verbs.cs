@@ -1,5 +1,9 @@
 using System.Globalization;
 using Engine.Input;
+using Tolvane.Core;
+using Tolvane.Localisation;
+using Tolvane.Network.Local;
+using Tolvane.Profiles;
 
 namespace Playtest;
 
@@ -20,8 +24,11 @@ internal static class Verbs
         new("tree", "[NAME]", "writes the visible nodes to NAME.txt, or prints them", (session, name) => session.WriteTree(name)),
         new("expect", "\"TEXT\"", "fails unless a visible text contains it", (session, text) => session.Expect(text, isThere: true)),
         new("expect-gone", "\"TEXT\"", "fails while a visible text contains it", (session, text) => session.Expect(text, isThere: false)),
-        new("restart", "", "closes the game and starts it anew on the same saves", (session, _) => session.Restart(sayGoodbye: true)),
-        new("kill", "", "as restart, but the game gets no chance to say goodbye", (session, _) => session.Restart(sayGoodbye: false)),
+        new("language", "NAME", "changes the player's language: English, French ...", (_, name) => SetLanguage(name)),
+        new("offline", "", "cuts the connection", (_, _) => LocalBackend.IsCutOff = true),
+        new("online", "", "brings it back", (_, _) => LocalBackend.IsCutOff = false),
+        new("restart", "", "closes the game and starts it anew on the same saves", (session, _) => session.Restart()),
+        new("kill", "", "as restart, but the game gets no chance to say goodbye", (session, _) => session.Kill()),
         new("save-dir", "DIR", "keeps the player's folder there; before the start", (session, folder) => session.UseSaves(folder)),
     ];
 
@@ -49,6 +56,15 @@ internal static class Verbs
             throw new FormatException("write: size W H");
 
         session.Resize((float)Number(width), (float)Number(height));
+    }
+
+    private static void SetLanguage(string name)
+    {
+        var languages = DependencyProvider.TryGetInstance<LocalizationWrapper>()
+            ?? throw new InvalidOperationException("the game has not read its texts yet: wait first");
+        languages.SetLanguage(name);
+        if (LocalizationManager.Language != name)
+            throw new ArgumentException($"there are no texts in '{name}'");
     }
 
     private static string Unquote(string text) => text is ['"', .. var inner, '"'] ? inner : text;

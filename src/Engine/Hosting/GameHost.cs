@@ -30,6 +30,9 @@ public sealed partial class GameHost : IDisposable
         BeginRun();
     }
 
+    /// <summary>The game is about to go, without a goodbye if <see cref="Life"/> said none: what is process-wide goes with it.</summary>
+    public event Action? Ending;
+
     public static GameHost? Current { get; private set; }
 
     public IErrorSink Errors { get; set; }
@@ -77,6 +80,7 @@ public sealed partial class GameHost : IDisposable
         if (Current != this)
             return;
 
+        Ending?.Invoke();
         EndRun();
         Stage.Clear(includingPersistent: true);
         DisposeServices();

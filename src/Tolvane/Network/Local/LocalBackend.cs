@@ -11,11 +11,14 @@ public sealed class LocalBackend : DelegatingHandler
     /// <summary>No name server knows it, now or ever.</summary>
     private const string Host = "game.invalid";
 
+    /// <summary>A scripted game has lost its connection: nothing answers, whatever it is asked.</summary>
+    public static bool IsCutOff { get; set; }
+
     public static Uri Url(string path) => new($"https://{Host}/{path}");
 
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
-        request.RequestUri!.Host == Host
-            ? Task.Run(() => Answer(request, cancellationToken), cancellationToken)
+        IsCutOff ? throw new HttpRequestException(HttpRequestError.NameResolutionError)
+            : request.RequestUri!.Host == Host ? Task.Run(() => Answer(request, cancellationToken), cancellationToken)
             : base.SendAsync(request, cancellationToken);
 
     private static async Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken token)
