@@ -23,7 +23,7 @@ internal sealed class PartPictures
 
         var reach = part.Reach(size);
         var room = new Vector2(size.Width + 2 * reach, size.Height + 2 * reach);
-        sprite = Sprite.Painted(part.GetType().Name, room, (canvas, _) => part.Paint(canvas, SKRect.Create(reach, reach, size.Width, size.Height)));
+        sprite = Sprite.Painted(part.GetType().Name, room, (canvas, _) => PartPicture.Paint(canvas, part, size));
         _known[(part, size)] = new WeakReference<Sprite>(sprite);
         if (++_added % SweepEvery == 0)
             Sweep();

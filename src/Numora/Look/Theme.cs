@@ -21,6 +21,7 @@ internal sealed partial class Theme
     {
         _content = host.ContentFolder;
         Sheet = ReadSheet();
+        Landscapes = new LandscapePictures(() => Sheet);
     }
 
     public static Theme Current => Themes.GetValue(GameHost.Require(), host => new Theme(host));
@@ -28,6 +29,8 @@ internal sealed partial class Theme
     public static StyleSheet Style => Current.Sheet;
 
     public PartPictures Pictures { get; } = new();
+
+    public LandscapePictures Landscapes { get; }
 
     private StyleSheet Sheet { get; set; }
 

@@ -5,6 +5,8 @@ namespace Numora.Look.Painters;
 /// <summary>A round glow that fades to nothing at its edge.</summary>
 internal sealed record GlowPart(SKColor Colour) : Part
 {
+    public override float Detail => 0.25f;
+
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {
         var colours = new[] { Colour, Colour.WithAlpha((byte)(Colour.Alpha * 0.45f)), Colour.WithAlpha(0) };
@@ -19,6 +21,8 @@ internal sealed record GlowPart(SKColor Colour) : Part
 internal sealed record RaysPart(SKColor Colour, int Count = 14) : Part
 {
     private const float Share = 0.5f;
+
+    public override float Detail => 0.5f;
 
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {

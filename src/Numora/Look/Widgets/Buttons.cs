@@ -57,7 +57,7 @@ internal static class Buttons
         var node = new Node(art);
         node.Rect.Top(x, y, size, size);
         var face = AddFace(node, kind, size * SquareRadius, size * SquareFoot, light: 4, small: true);
-        AddPicture(face.Content, art, size * 0.5f);
+        AddPicture(face.Content, art, size * (Theme.IsGlyph(art) ? 0.5f : 0.6f));
         return Finish(node, face, parent, button);
     }
 

@@ -6,7 +6,7 @@ using Tolvane.UI.Buttons;
 
 namespace Numora.Look.Widgets;
 
-/// <summary>The square buttons of live features, with a label on their lower edge.</summary>
+/// <summary>The square buttons of live features; <c>y</c> is the middle of button and label together.</summary>
 internal static class EventButtons
 {
     public const float Size = 168;
@@ -16,11 +16,12 @@ internal static class EventButtons
     private const float LabelHeight = 58;
     private const float LabelPlace = 159;
     private const float LabelPadding = 20;
+    private const float LabelOverhang = 16;
 
     public static EventButton Make(Node parent, string art, float x, float y, VelkoButton? button = null)
     {
         var node = new Node(art);
-        node.Rect.Top(x, y, Size, Size);
+        node.Rect.Top(x, y - LabelOverhang / 2, Size, Size);
         var face = Buttons.AddFace(node, ButtonKind.Porcelain, Radius, Foot, light: 6, small: true, lightAllRound: true);
         var picture = Surfaces.Art(face.Content, art, 0, 69, PictureSize);
         var label = Plates.Make(

@@ -1,0 +1,90 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Landscapes;
+using Numora.Look.Painters;
+
+namespace Numora.Look.Widgets;
+
+/// <summary>
+/// A chapter's landscape behind a screen. It covers its node whatever the window's shape, and fades in once it is
+/// painted; until then the hour's sky stands there.
+/// </summary>
+internal sealed class Backdrop : Component
+{
+    private const float FadeSeconds = 0.3f;
+
+    private Image? _picture;
+    private int _wanted;
+
+    /// <param name="soft">Blurred and veiled, under a board or a list.</param>
+    public static Backdrop Make(Node background, int chapter, bool soft = false)
+    {
+        var node = new Node("Landscape", background);
+        node.Rect.Fill();
+        node.Add<RectMask>();
+        var backdrop = node.Add<Backdrop>();
+        backdrop.Show(chapter, soft);
+        return backdrop;
+    }
+
+    /// <summary>Changes to another chapter; the one before stays until the new picture covers it.</summary>
+    public async void Show(int chapter, bool soft = false, float fadeSeconds = FadeSeconds)
+    {
+        var request = ++_wanted;
+        var loading = Theme.Current.Landscapes.Find(chapter, soft);
+        if (!loading.IsCompleted && _picture == null)
+            ShowSky(chapter);
+        var wasReady = loading.IsCompleted && _picture == null;
+        try
+        {
+            var sprite = await loading;
+            if (request == _wanted && this.Alive())
+                Cover(sprite, wasReady ? 0 : fadeSeconds);
+        }
+        catch (Exception exception)
+        {
+            Engine.Hosting.GameHost.Report(exception, this);
+        }
+    }
+
+    protected override void OnRectChanged() => Place();
+
+    private void Cover(Sprite sprite, float seconds)
+    {
+        var former = _picture?.Node;
+        _picture = new Node(sprite.Name, Node).Add<Image>(image =>
+        {
+            image.Sprite = sprite;
+            image.RaycastTarget = false;
+        });
+        Place();
+        if (seconds <= 0 || !IsActiveAndEnabled)
+        {
+            former?.Destroy();
+            return;
+        }
+
+        _picture.Alpha = 0;
+        Tween.Alpha(_picture, 1, seconds).OnComplete(() => former?.Destroy());
+    }
+
+    private void ShowSky(int chapter)
+    {
+        var style = Theme.Style;
+        var sky = style.Landscape.Hours[style.Chapters[Math.Max(0, chapter) % style.Chapters.Count].Hour].Sky;
+        var node = new Node("Sky", Node);
+        node.Rect.Fill();
+        Surfaces.On(node, new FlatPart(new(sky[1], sky[3]), 0));
+    }
+
+    private void Place()
+    {
+        if (_picture == null)
+            return;
+
+        var room = Node.Rect.Size;
+        var scale = Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height);
+        _picture.Node.Rect.Centre(0, 0, Scenery.Width * scale, Scenery.Height * scale);
+    }
+}
