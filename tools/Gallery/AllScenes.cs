@@ -9,6 +9,7 @@ internal static class AllScenes
     [
         .. SurfaceScenes.List,
         .. ButtonScenes.List,
+        .. LookScenes.List,
         .. TextScenes.List,
         .. ImageScenes.List,
         .. WidgetScenes.List,

@@ -14,16 +14,20 @@ internal sealed class Backdrop : Component
 {
     private const float FadeSeconds = 0.3f;
 
+    private RectMask _frame = null!;
     private Image? _picture;
     private int _wanted;
+
+    /// <summary>False while only the sky stands there.</summary>
+    public bool IsPainted => _picture != null;
 
     /// <param name="soft">Blurred and veiled, under a board or a list.</param>
     public static Backdrop Make(Node background, int chapter, bool soft = false)
     {
         var node = new Node("Landscape", background);
         node.Rect.Fill();
-        node.Add<RectMask>();
-        var backdrop = node.Add<Backdrop>();
+        var frame = node.Add<RectMask>();
+        var backdrop = node.Add<Backdrop>(backdrop => backdrop._frame = frame);
         backdrop.Show(chapter, soft);
         return backdrop;
     }
@@ -57,6 +61,7 @@ internal sealed class Backdrop : Component
         {
             image.Sprite = sprite;
             image.RaycastTarget = false;
+            image.CoversSides = true;
         });
         Place();
         if (seconds <= 0 || !IsActiveAndEnabled)
@@ -75,7 +80,7 @@ internal sealed class Backdrop : Component
         var sky = style.Landscape.Hours[style.Chapters[Math.Max(0, chapter) % style.Chapters.Count].Hour].Sky;
         var node = new Node("Sky", Node);
         node.Rect.Fill();
-        Surfaces.On(node, new FlatPart(new(sky[1], sky[3]), 0));
+        Surfaces.On(node, new FlatPart(new(sky[1], sky[3]), 0)).CoversSides = true;
     }
 
     private void Place()
@@ -86,5 +91,7 @@ internal sealed class Backdrop : Component
         var room = Node.Rect.Size;
         var scale = Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height);
         _picture.Node.Rect.Centre(0, 0, Scenery.Width * scale, Scenery.Height * scale);
+        // Sliding screens must not show their pictures' margins; where there are none, the sides of the window may be filled.
+        _frame.Enabled = room.X < Scenery.Width * scale - 1;
     }
 }

@@ -56,7 +56,10 @@ internal static class Cards
         var node = new Node("Dim", background);
         node.Rect.Fill();
         return node.Add<Image>(image =>
-            image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * (opacity ?? Theme.Style.Scene.Dim))));
+        {
+            image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * (opacity ?? Theme.Style.Scene.Dim)));
+            image.CoversSides = true;
+        });
     }
 }
 

@@ -121,6 +121,9 @@ internal static class Parts
 
     public static CellPart Cell(CellLook look, bool round = false) => new(Style.Cell, look, round);
 
+    /// <summary>Joins the tiles of a correct equation, below them.</summary>
+    public static FlatPart Link => new(Colour.Jade, 0);
+
     public static BedPart Bed(IReadOnlyList<SKRect> strips, float cell) =>
         new(Style.Cell, Colour, Cast(Style.Shadow.Board), strips, cell);
 
