@@ -18,8 +18,6 @@ internal sealed record FlatPart(Tone Face, float Radius = FlatPart.Pill) : Part
 
     public override float Reach(SKSize size) => Math.Max(Shadow?.Reach ?? 0, BorderOutside ? Border?.Width ?? 0 : 0);
 
-    public override float? EndWidth => Radius == Pill ? null : Math.Max(Radius, Shadow?.Softness ?? 0);
-
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {
         var radius = Math.Min(Radius, Math.Min(bounds.Width, bounds.Height) / 2);

@@ -11,12 +11,6 @@ internal abstract record Part
     /// <summary>How far shadow, glow or ring reach beyond the bounds of that size, in canvas units.</summary>
     public virtual float Reach(SKSize size) => 0;
 
-    /// <summary>
-    /// How far from its left and right edge the part differs from its middle, so that only the ends need painting; null
-    /// where every place is different.
-    /// </summary>
-    public virtual float? EndWidth => null;
-
     /// <summary>Share of the pixels in each direction that light and blur can do with.</summary>
     public virtual float Detail => 1;
 

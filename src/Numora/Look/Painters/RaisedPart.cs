@@ -25,8 +25,6 @@ internal sealed record RaisedPart(Tone Face, SKColor Foot, float FootHeight, flo
 
     public override float Reach(SKSize size) => Math.Max(Math.Max(Shadow?.Reach ?? 0, Glow?.Reach ?? 0), Ring?.Width ?? 0);
 
-    public override float? EndWidth => Math.Max(Radius, Shadow?.Softness ?? 0);
-
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {
         if (Shadow is { } shadow)
@@ -48,10 +46,7 @@ internal sealed record RaisedPart(Tone Face, SKColor Foot, float FootHeight, flo
 /// <summary>A shadow with its colour.</summary>
 internal readonly record struct Cast(Shadow Shape, SKColor Colour)
 {
-    public float Reach => Shape.Dy + Softness;
-
-    /// <summary>Width of the blurred edge on either side of the shadow's own.</summary>
-    public float Softness => Shape.Blur * Shapes.BlurReach;
+    public float Reach => Shape.Dy + Shape.Blur * Shapes.BlurReach;
 }
 
 internal readonly record struct Glow(SKColor Colour, float Blur, float Opacity)
