@@ -21,9 +21,14 @@ internal static class ScreenCatalogue
         typeof(NoInternetPopup),
     ];
 
-    public static ScreenManagerAsset Register(IContentSystem content) => new()
+    public static ScreenManagerAsset Register(IContentSystem content)
     {
-        MapAssetReferences = [.. Screens.Select(template => ScreenManagerAssetEntry.Register(content, template))],
-        ImportantPopups = ImportantPopups,
-    };
+        content.Register(ScreenManagerConstants.GameFooter, FooterLayout.Template);
+        content.Register(ScreenManagerConstants.GenericToaster, ToasterLayout.Template);
+        return new ScreenManagerAsset
+        {
+            MapAssetReferences = [.. Screens.Select(template => ScreenManagerAssetEntry.Register(content, template))],
+            ImportantPopups = ImportantPopups,
+        };
+    }
 }

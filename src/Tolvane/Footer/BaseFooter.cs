@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Scene;
 using Engine.Timing;
-using Tolvane.Core;
 using Tolvane.Screens;
 
 namespace Tolvane.Footer;
@@ -29,7 +28,7 @@ public class BaseFooter : Component
         (_footerManager, _objectToToggle) = (footerManager, objectToToggle);
         var config = footerManager.FooterConfig!;
         for (var i = 0; i < config.Screens.Count; i++) AddTab(config.Screens[i], i);
-        _tabs[^1].SideLines.ForEach(line => line.SetActive(false));
+        ShowSideLines();
         if (config.SwipeNavigationEnabled) Node.Add<FooterFillerBehaviour>(swipe => swipe.Swiped = footerManager.OnDrag);
         return this;
     }
@@ -43,7 +42,7 @@ public class BaseFooter : Component
     /// <summary>Selects the feature's tab.</summary>
     public void OnFeatureToggleBySelection(IFooterFeature feature)
     {
-        foreach (var tab in _tabs) tab.SetSelected(tab.Config.Feature == feature);
+        Select(tab => tab.Config.Feature == feature);
         StopRoutines();
         SetInteractable(false);
         StartRoutine(Unlock());
@@ -53,7 +52,7 @@ public class BaseFooter : Component
     public void ToggleFeatureByScreen(ZumScreen screen)
     {
         var feature = _footerManager!.GetFooterFeature(screen.GetType())?.GetType();
-        foreach (var tab in _tabs) tab.SetSelected(tab.Config.Feature!.GetType() == feature);
+        Select(tab => tab.Config.Feature!.GetType() == feature);
     }
 
     protected override void OnDisabled()
@@ -68,6 +67,22 @@ public class BaseFooter : Component
         tab.Node.Name = config.Feature!.GetType().Name;
         tab.Initialize(config, _footerManager!, index);
         _tabs.Add(tab);
+    }
+
+    private void Select(Func<FooterItem, bool> isSelected)
+    {
+        foreach (var tab in _tabs) tab.SetSelected(isSelected(tab));
+        ShowSideLines();
+    }
+
+    /// <summary>Only between two tabs of which none is selected.</summary>
+    private void ShowSideLines()
+    {
+        for (var i = 0; i < _tabs.Count; i++)
+        {
+            var shown = i < _tabs.Count - 1 && !_tabs[i].IsSelected && !_tabs[i + 1].IsSelected;
+            _tabs[i].SideLines.ForEach(line => line.SetActive(shown));
+        }
     }
 
     private void RefreshTab(FooterItem tab)

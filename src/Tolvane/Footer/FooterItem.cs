@@ -30,7 +30,7 @@ public class FooterItem : Component
     /// <summary>The badge.</summary>
     public Node? JewelNotif { get; init; }
 
-    /// <summary>Separators to the next tab.</summary>
+    /// <summary>Separate it from the next tab.</summary>
     public List<Node> SideLines { get; init; } = [];
 
     /// <summary>Forwards at selection, backwards when another tab is selected.</summary>

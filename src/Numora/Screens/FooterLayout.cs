@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Motion;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Footer;
+
+namespace Numora.Screens;
+
+/// <summary>The bar with the tabs, and one tab.</summary>
+internal static class FooterLayout
+{
+    public const float Height = 220;
+    private const float TabsWidth = 1179;
+    private const float PlateMargin = 10;
+    private const float PlateHeight = 226;
+    private const float PlateRise = 34;
+    private const float LabelPlace = 137;
+    private const float HopHeight = 12;
+
+    /// <summary>There and back.</summary>
+    private static readonly Curve Hop = new(new CurveKey(0, 0, 0, 4), new CurveKey(0.5f, 1), new CurveKey(1, 0, -4, 0));
+
+    public static ITemplate Template => new Template<BaseFooter>(Build);
+
+    private static BaseFooter Build()
+    {
+        var node = new Node("Footer");
+        node.Rect.Fill();
+        var content = new Node("Content", node);
+        var tabs = new Node("Tabs", content);
+        tabs.Rect.Bottom(0, Height / 2, TabsWidth, Height);
+        tabs.Add<HorizontalGroup>(row => row.ControlWidth = row.ExpandWidth = row.ControlHeight = row.ExpandHeight = true);
+        return node.Add(new BaseFooter
+        {
+            BgToReParent = BuildBar(node),
+            ContentToReParent = content,
+            TabContainer = tabs,
+            TabTemplate = new Template<FooterItem>(BuildTab),
+        });
+    }
+
+    /// <summary>Also covers what lies below the safe area.</summary>
+    private static Node BuildBar(Node parent)
+    {
+        var background = new Node("Background", parent);
+        var bar = new Node("Bar", background);
+        bar.Rect.BottomStrip(0, Height + GameHost.Require().Stage.SafeInsets.W);
+        Surfaces.On(bar, Parts.Footer, catches: true);
+        return background;
+    }
+
+    private static FooterItem BuildTab()
+    {
+        var tab = new Node("Tab");
+        tab.Add<HitArea>();
+        var plate = new Node("Plate", tab);
+        plate.Rect.TopStrip(-PlateRise, PlateHeight, PlateMargin);
+        Surfaces.On(plate, Parts.TabPlate);
+        var icon = Surfaces.Art(tab, "tab-home", 0, 0, 0);
+        var label = Texts.Centred(tab, "", Lettering.Display(38, Theme.Style.Colour.Porcelain), 0, LabelPlace, 250);
+        return tab.Add(new QuorrelFooterItem
+        {
+            Button = Buttons.On(tab),
+            Icon = icon,
+            Label = label,
+            LabelContainer = label.Node,
+            ActiveState = plate,
+            JewelNotif = Plates.Dot(tab, 60, 50),
+            SideLines = [BuildLine(tab)],
+            ClickFeedback = AddHop(plate, icon.Node),
+        });
+    }
+
+    private static Node BuildLine(Node tab)
+    {
+        var line = new Node("Line", tab);
+        line.Rect.Place(new Vector2(1, 0.5f), Vector2.Zero, new Vector2(4, 92));
+        line.Add<Engine.Drawing.Image>(image => (image.Colour, image.RaycastTarget) = (Theme.Style.Colour.Biscuit, false));
+        return line;
+    }
+
+    /// <summary>Lives on the plate, so that a tab which is left does not hop.</summary>
+    private static FeedbackPlayer AddHop(Node plate, Node icon) => plate.Add<FeedbackPlayer>().With(new PositionStep
+    {
+        Target = icon,
+        Space = MoveSpace.Anchored,
+        Relative = true,
+        Duration = Theme.Style.Motion.TabBounce,
+        Y = new AxisCourse { Course = Hop, RemapOne = HopHeight },
+    });
+}
