@@ -12,10 +12,14 @@ public sealed record HostOptions
     public string ContentFolder { get; init; } = FindContent();
 
     public string DataFolder { get; init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Numora");
+        Path.Combine(UserFolder, "Numora");
 
     /// <summary>True without a window, sound device and player: everything else is the same program.</summary>
     public bool Headless { get; init; }
+
+    // Unverified: on a fresh account the folder does not exist yet, and the answer would be empty.
+    private static string UserFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     /// <summary>Beside a published program, or further up in a checkout, so that a build need not copy it.</summary>
     private static string FindContent()
