@@ -29,6 +29,7 @@ internal static class ScreenCatalogue
         {
             MapAssetReferences = [.. Screens.Select(template => ScreenManagerAssetEntry.Register(content, template))],
             ImportantPopups = ImportantPopups,
+            Ground = GroundLayout.Template,
         };
     }
 }

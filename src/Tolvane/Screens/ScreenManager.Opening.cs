@@ -103,7 +103,9 @@ public sealed partial class ScreenManager
             Host.SetFooterAsLastChild();
         }
 
-        screen.Show(data, Footer?.GetScreenOpenAnimationType(type, previous) ?? ScreenAnimationType.None);
+        var transition = Footer?.GetScreenOpenAnimationType(type, previous) ?? ScreenAnimationType.None;
+        if (transition is ScreenAnimationType.LeftToRight or ScreenAnimationType.RightToLeft) Host.ShowGround();
+        screen.Show(data, transition);
         Guarded(() => _signalBus?.Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
     }
 

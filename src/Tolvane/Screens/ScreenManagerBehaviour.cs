@@ -1,5 +1,7 @@
+using System.Collections;
 using Engine.Hosting;
 using Engine.Scene;
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -13,6 +15,9 @@ namespace Tolvane.Screens;
 public sealed class ScreenManagerBehaviour : Component
 {
     private SignalBus? _signalBus;
+
+    /// <summary>Behind all screens; on only while they slide.</summary>
+    public required Node GroundContainer { get; init; }
 
     /// <summary>Containers lie here, the newest in front; the footer's holder moves among them.</summary>
     public required Node ScreensContainer { get; init; }
@@ -42,6 +47,7 @@ public sealed class ScreenManagerBehaviour : Component
     {
         var node = new Node("ScreenManagerBehaviour");
         node.Rect.Fill();
+        var ground = Filling("Ground", node);
         var notch = Filling("SafeArea", node);
         var screens = Filling("Screens", node);
         var footer = ZumScreenContainer.Build();
@@ -49,6 +55,7 @@ public sealed class ScreenManagerBehaviour : Component
         footer.Node.SetParent(screens);
         var host = new ScreenManagerBehaviour
         {
+            GroundContainer = ground,
             NotchRect = notch,
             BannerContainer = Filling("BannerRoom", notch),
             ScreensContainer = screens,
@@ -57,6 +64,7 @@ public sealed class ScreenManagerBehaviour : Component
             ToasterContainer = Filling("Toasters", node),
             MemoryContainer = Filling("Memory", node),
         };
+        ground.SetActive(false);
         host.FooterObjectContainer.SetActive(false);
         host.MemoryContainer.SetActive(false);
         return node.Add(host);
@@ -76,6 +84,14 @@ public sealed class ScreenManagerBehaviour : Component
     /// <summary>Puts the bar's two parts where those of a screen would be.</summary>
     public void HoldFooter(Node footer, Node background, Node content) =>
         FooterObjectContainer.Get<ZumScreenContainer>()!.Hold(footer, background, content);
+
+    /// <summary>One screen leaves faster than the other comes: what lies between them is seen for a moment.</summary>
+    public void ShowGround()
+    {
+        StopRoutines();
+        GroundContainer.SetActive(true);
+        StartRoutine(HideGround());
+    }
 
     public void SetFooterAsLastChild() => FooterObjectContainer.SetLast();
 
@@ -136,6 +152,13 @@ public sealed class ScreenManagerBehaviour : Component
         var node = new Node(name, parent);
         node.Rect.Fill();
         return node;
+    }
+
+    private IEnumerator HideGround()
+    {
+        yield return Wait.Seconds(ScreenManagerConstants.ScreenIntroAnimationDuration);
+        yield return Wait.Frame;
+        GroundContainer.SetActive(false);
     }
 
     private void FitToSafeArea()
