@@ -22,9 +22,9 @@ internal sealed class FramePacer(GameHost host)
 
     public bool IsPictureDue => _watch.Elapsed.TotalSeconds - _lastPicture >= BootPicture;
 
-    /// <summary>Seconds until the display wants the next frame.</summary>
+    /// <summary>Seconds until the next frame: when the display wants it, or at once, with a breath for other programs.</summary>
     public double TimeLeft =>
-        host.RunsFree ? 0 : 1 / host.Desktop.RefreshRate - Margin - (_watch.Elapsed.TotalSeconds - _frameStart);
+        host.RunsFree ? Margin : 1 / host.Desktop.RefreshRate - Margin - (_watch.Elapsed.TotalSeconds - _frameStart);
 
     public void PictureShown() => _lastPicture = _watch.Elapsed.TotalSeconds;
 

@@ -46,7 +46,7 @@ public abstract partial class Bootloader : Component
         ShowSplashAndLoadingScreen();
         BootDependencyEvents.BootDependenciesBoundSignal = OnBootDependenciesBound;
         DependencyProvider.BindInstance(BootDependenciesBinderInstance);
-        Attempt(BindDependencies(BootDependenciesBinderInstance));
+        Attempt(RunFree(BindDependencies(BootDependenciesBinderInstance)));
     }
 
     protected override void OnDestroyed() => GameHost.Require().Life.PauseChanged -= TellPause;
@@ -86,6 +86,21 @@ public abstract partial class Bootloader : Component
         {
             Dudodu.LogException(exception);
             ShowBootFailure();
+        }
+    }
+
+    /// <summary>The managers wait for frames, not for the screen: the loop need not keep its pace.</summary>
+    private static async Task RunFree(Task work)
+    {
+        var host = GameHost.Require();
+        host.RunsFree = true;
+        try
+        {
+            await work;
+        }
+        finally
+        {
+            host.RunsFree = false;
         }
     }
 
