@@ -1,0 +1,32 @@
+using WindowCheck;
+
+if (args is not [var program])
+{
+    Console.WriteLine("""
+        Starts the built game in a real window on a virtual screen, with both kinds of OpenGL context.
+        Needs Xvfb and xdotool.
+
+          dotnet run --project tools/WindowCheck -- src/Numora/bin/Release/net10.0/Numora.dll
+        """);
+    return 2;
+}
+
+var (passed, failed) = (0, 0);
+foreach (var egl in new[] { false, true })
+{
+    var goesOn = true;
+    using var screen = await VirtualScreen.Open();
+    using var game = new GameProcess(program, screen.Display, egl);
+    foreach (var (name, run) in new Check(screen, game).Steps)
+    {
+        goesOn = goesOn && await run();
+        Console.WriteLine($"{(goesOn ? "passed" : "FAILED")}: {(egl ? "EGL" : "GLX")}: {name}");
+        _ = goesOn ? passed++ : failed++;
+    }
+
+    if (!goesOn)
+        Console.WriteLine(game.Log);
+}
+
+Console.WriteLine($"window: {passed} passed, {failed} failed");
+return failed == 0 ? 0 : 1;
