@@ -1,0 +1,40 @@
+using System.Text.RegularExpressions;
+using Tolvane.Localisation;
+
+namespace Tolvane.Tests.Localisation;
+
+/// <summary>The sheets that ship with the game.</summary>
+public sealed partial class SheetTests : IDisposable
+{
+    private readonly AssetRun _run = new();
+
+    [Fact]
+    public void Every_text_has_a_translation_with_the_same_placeholders()
+    {
+        LocalizationManager.Dictionary.Clear();
+        _run.Game.Wait(LocalizationManager.Read());
+
+        Assert.Empty(_run.Game.Reports.Exceptions());
+        Assert.Equal(
+            ["English", "French", "German", "Italian", "Portuguese", "Spanish"], LocalizationManager.Dictionary.Keys.Order());
+        var slips =
+            from language in LocalizationManager.Dictionary
+            where language.Key != "English"
+            from text in language.Value
+            where !PlaceholdersOf(text.Key).SequenceEqual(PlaceholdersOf(text.Value)) || text.Value.Length == 0
+            select $"{language.Key}: {text.Key} -> {text.Value}";
+        Assert.Empty(slips);
+    }
+
+    public void Dispose()
+    {
+        LocalizationManager.Dictionary.Clear();
+        _run.Dispose();
+        LocalizationManager.AutoLanguage();
+    }
+
+    private static IEnumerable<string> PlaceholdersOf(string text) => Placeholder().Matches(text).Select(match => match.Value).Order();
+
+    [GeneratedRegex(@"\{\d[^}]*\}|<[^>]+>")]
+    private static partial Regex Placeholder();
+}
