@@ -38,6 +38,7 @@ internal sealed class SplashScreen : Component
         node.Add<Canvas>(canvas => canvas.SortingOrder = Layer);
         var group = node.Add<CanvasGroup>();
         node.Add<InputBlocker>();
+        Backdrop.Make(node, chapter: 0);
         Surfaces.Art(node, "wordmark", 0, 640, 900, 330);
         var progress = new Node("Progress", node);
         progress.Rect.Fill();

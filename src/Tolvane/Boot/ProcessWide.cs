@@ -7,13 +7,16 @@ namespace Tolvane.Boot;
 /// <summary>What the library keeps for the whole process.</summary>
 public static class ProcessWide
 {
-    /// <summary>Another game in the same process must find nothing of the one that ends.</summary>
+    /// <summary>
+    /// Another game in the same process must find nothing of the one that ends. Nothing is saved here: closing a game has
+    /// saved it before, and a killed one never gets here.
+    /// </summary>
     public static void Forget()
     {
+        DependencyProvider.TryGetInstance<CommonDataHandler>()?.Freeze();
         DependencyProvider.UnBindAllInstances();
         SaveFile.DropAllUnwritten();
         BootDependencyEvents.Clear();
-        BootDependencyEvents.ShouldRestartGame = false;
         LocalBackend.IsCutOff = false;
     }
 }

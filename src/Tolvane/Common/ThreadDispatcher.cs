@@ -14,6 +14,7 @@ public sealed class ThreadDispatcher : Component
 
     private static readonly Lock BacklogLock = new();
     private static ThreadDispatcher? _instance;
+    private static SceneRoot? _scene;
     private static volatile bool _queued;
     private static List<Action?> _backlog = new(8);
     private static List<Action?> _actions = new(8);
@@ -29,11 +30,12 @@ public sealed class ThreadDispatcher : Component
         {
             _actions.Clear();
             _instance.StopRoutines();
-            _instance.Node.DestroyNow();
+            GameHost.Require().Stage.Unload(_scene!);
         }
 
         lock (BacklogLock) _backlog.Clear();
-        _instance = GameHost.Require().Stage.AddScene(ObjectName, persistent: true).Node.Add<ThreadDispatcher>();
+        _scene = GameHost.Require().Stage.AddScene(ObjectName);
+        _instance = _scene.Node.Add<ThreadDispatcher>();
     }
 
     public static void RunOnMainThread(Action? action)

@@ -39,5 +39,6 @@ public static class BootDependencyEvents
         OnLoadingBarUiRestartComplete = null;
         OnRestartGame = null;
         OnApplicationPauseEvent = null;
+        ShouldRestartGame = false;
     }
 }

@@ -1,0 +1,101 @@
+using System.Runtime.CompilerServices;
+using Engine.Hosting.Headless;
+using Tests.Shared;
+using Tolvane.Boot;
+using Tolvane.Core;
+using Tolvane.Timing;
+
+namespace Numora.Tests.Boot;
+
+public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder = ContentFolder })
+{
+    private static readonly string ContentFolder = MakeContentFolder();
+    private static readonly string Levels = Path.Combine(ContentFolder, "levels");
+
+    [Fact]
+    public void The_managers_start_in_eleven_waves()
+    {
+        var progress = new List<int>();
+        BootDependencyEvents.OnLoadingBarProgressChanged += progress.Add;
+        Start();
+        Assert.Equal([0, 2, 5, 10, 20, 23, 31, 33, 40, 45, 47, 50, 100], progress);
+    }
+
+    [Fact]
+    public void Ten_restarts_leave_nothing_of_the_runs_before()
+    {
+        Start();
+        var scenes = Game.Host.Stage.Scenes.Count;
+        var listeners = CountListeners();
+        var former = new List<WeakReference>();
+        for (var run = 0; run < 10; run++)
+        {
+            former.AddRange(Remember());
+            Restart();
+        }
+
+        Assert.Equal(scenes, Game.Host.Stage.Scenes.Count);
+        Assert.Equal(listeners, CountListeners());
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.DoesNotContain(former, manager => manager.IsAlive);
+    }
+
+    [Fact]
+    public void A_failed_start_offers_another_try()
+    {
+        var away = ContentFolder + "-away";
+        Directory.Move(Levels, away);
+        try
+        {
+            NumoraGame.Start(Game.Host);
+            Game.AdvanceUntil(() => Game.Shows("Something went wrong"));
+        }
+        finally
+        {
+            Directory.Move(away, Levels);
+        }
+
+        Game.Errors.Clear();
+        Game.Advance(1); Game.Capture("/tmp/core/fail.png"); Game.Tap("Try again");
+        Game.AdvanceUntil(IsRunning);
+    }
+
+    private static bool IsRunning() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null;
+
+    private static int CountListeners() => new Delegate?[]
+    {
+        BootDependencyEvents.OnApplicationPauseEvent, BootDependencyEvents.OnLoadingBarProgressChanged,
+        BootDependencyEvents.OnLoadingBarUiCompleted, BootDependencyEvents.OnRestartGame,
+    }.Sum(list => list?.GetInvocationList().Length ?? 0);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static IEnumerable<WeakReference> Remember() =>
+        [new(DependencyProvider.TryGetInstance<SignalBus>()), new(DependencyProvider.TryGetInstance<TimeManager>())];
+
+    private static string MakeContentFolder()
+    {
+        var folder = Directory.CreateTempSubdirectory("numora-content-").FullName;
+        foreach (var part in Directory.EnumerateDirectories(new Engine.Hosting.HostOptions().ContentFolder))
+            Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+        return folder;
+    }
+
+    private void Start()
+    {
+        NumoraGame.Start(Game.Host);
+        Game.AdvanceUntil(IsRunning);
+        Game.Advance(1);
+    }
+
+    /// <summary>Asks twice: the second request must not begin a second run.</summary>
+    private void Restart()
+    {
+        var run = DependencyProvider.TryGetInstance<SignalBus>();
+        BootDependencyEvents.OnRestartGame!("test");
+        BootDependencyEvents.OnRestartGame!("test");
+        Game.AdvanceUntil(() => DependencyProvider.TryGetInstance<SignalBus>() is { } next && next != run && IsRunning());
+        Game.Advance(1);
+    }
+}
