@@ -38,13 +38,8 @@ internal sealed record Layout(int Height, int Width, Stroke[] Strokes)
         }
     }
 
-    private Layout Transposed() => new(Width, Height, Strokes.Select(s => new Stroke(s.Column, s.Row, !s.Across)).ToArray());
+    private Layout Transposed() => new(Width, Height, Strokes.Select(stroke => stroke.Transposed).ToArray());
 
-    private Layout Flipped(bool rows, bool columns) => this with
-    {
-        Strokes = Strokes.Select(s => new Stroke(
-            rows ? Height - (s.Across ? 1 : Stroke.Length) - s.Row : s.Row,
-            columns ? Width - (s.Across ? Stroke.Length : 1) - s.Column : s.Column,
-            s.Across)).ToArray(),
-    };
+    private Layout Flipped(bool rows, bool columns) =>
+        this with { Strokes = Strokes.Select(stroke => stroke.Flipped(Height, Width, rows, columns)).ToArray() };
 }

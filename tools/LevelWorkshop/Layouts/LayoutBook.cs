@@ -5,8 +5,19 @@ namespace LevelWorkshop.Layouts;
 /// <summary>The layouts worth using for a size and a number of equations, found once and the same in every run.</summary>
 internal sealed class LayoutBook
 {
-    private const int Attempts = 6_000;
+    private const int Attempts = 24_000;
+    private const int MostLayouts = 600;
     private const double FewestCrossings = 0.4;
+
+    /// <summary>Ways to bring a counterpart for each stroke; the last one brings none.</summary>
+    private static readonly Func<Stroke, int, int, Stroke>[] Counterparts =
+    [
+        (s, height, width) => s.Flipped(height, width, rows: true, columns: true),
+        (s, height, width) => s.Flipped(height, width, rows: false, columns: true),
+        (s, height, width) => s.Flipped(height, width, rows: true, columns: false),
+        (s, _, _) => s.Transposed,
+        (s, _, _) => s,
+    ];
 
     private readonly ConcurrentDictionary<(int, int, int), Lazy<Layout[]>> _pages = new();
 
@@ -21,18 +32,21 @@ internal sealed class LayoutBook
         var found = new Dictionary<string, Layout>();
         for (var i = 0; i < Attempts; i++)
         {
-            var layout = Grow(height, width, equations, random, symmetric: i % 2 == 0);
+            var layout = Grow(height, width, equations, random, Counterparts[i % Counterparts.Length]);
             if (layout is not null && (equations < 6 || layout.CrossingShare >= FewestCrossings))
                 found.TryAdd(layout.Shape, layout);
         }
 
-        return [.. found.OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Value)];
+        return [.. found.Values
+            .OrderByDescending(layout => layout.CrossingShare + (layout.Symmetry > 0 ? 0.5 : 0))
+            .ThenBy(layout => layout.Shape, StringComparer.Ordinal)
+            .Take(MostLayouts)];
     }
 
     private static int HashCodeOf(int height, int width, int equations) => (height * 31 + width) * 31 + equations;
 
     /// <summary>Adds strokes that cross what is there; in a symmetric layout each brings its counterpart.</summary>
-    private static Layout? Grow(int height, int width, int equations, Random random, bool symmetric)
+    private static Layout? Grow(int height, int width, int equations, Random random, Func<Stroke, int, int, Stroke> counterpartOf)
     {
         var free = AllStrokes(height, width).ToList();
         var strokes = new List<Stroke>();
@@ -44,8 +58,8 @@ internal sealed class LayoutBook
 
             var next = fitting[random.Next(fitting.Count)];
             Add(next);
-            var counterpart = next.TurnedIn(height, width);
-            if (symmetric && strokes.Count < equations && free.Contains(counterpart))
+            var counterpart = counterpartOf(next, height, width);
+            if (strokes.Count < equations && free.Contains(counterpart))
                 Add(counterpart);
         }
 

@@ -25,8 +25,11 @@ internal readonly record struct Stroke(int Row, int Column, bool Across)
 
     public bool Crosses(Stroke other) => Across != other.Across && Numbers.Intersect(other.Numbers).Any();
 
-    /// <summary>The stroke after a half turn of a layout of this size.</summary>
-    public Stroke TurnedIn(int height, int width) => Across
-        ? new Stroke(height - 1 - Row, width - Length - Column, true)
-        : new Stroke(height - Length - Row, width - 1 - Column, false);
+    public Stroke Transposed => new(Column, Row, !Across);
+
+    /// <summary>The stroke in the mirror picture of a layout of this size.</summary>
+    public Stroke Flipped(int height, int width, bool rows, bool columns) => new(
+        rows ? height - (Across ? 1 : Length) - Row : Row,
+        columns ? width - (Across ? Length : 1) - Column : Column,
+        Across);
 }

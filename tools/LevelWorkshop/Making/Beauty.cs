@@ -13,7 +13,9 @@ internal static class Beauty
             + 0.6 * Distinct(puzzle.Tiles)
             + 0.4 * Distinct(puzzle.Values)
             + 0.25 * (draft.Walkthrough.FirstMoves is >= 1 and <= 4 ? 1 : 0)
-            - 0.8 * Unevenness(puzzle);
+            - 0.8 * Unevenness(puzzle)
+            - 0.5 * Dullness(puzzle)
+            - 0.4 * LastRowLeftFree(puzzle);
     }
 
     private static double Crossings(Puzzle puzzle) =>
@@ -32,6 +34,13 @@ internal static class Beauty
 
         bool Keeps(Func<Place, Place> move) => puzzle.Places.Select(move).ToHashSet().SetEquals(puzzle.Places);
     }
+
+    /// <summary>Share of the equations that count one up or down, where larger numbers are at home.</summary>
+    private static double Dullness(Puzzle puzzle) =>
+        puzzle.Values.Max() < 10 ? 0 : puzzle.Lines.Average(line => line.Numbers.Any(number => puzzle.Values[number] == 1) ? 1.0 : 0);
+
+    /// <summary>Share of the rack's last row of seven that stands empty: room that the board could have had.</summary>
+    private static double LastRowLeftFree(Puzzle puzzle) => puzzle.TileCount < 7 ? 0 : (6 - puzzle.TileCount % 7) / 7.0;
 
     /// <summary>Spread of the gaps over the equations: neither a solved corner nor a bare one.</summary>
     private static double Unevenness(Puzzle puzzle)

@@ -12,12 +12,17 @@ internal sealed class Curator(Series series, int seed)
     /// <summary>Levels between two that share a layout.</summary>
     public const int ShapeDistance = 15;
 
-    private const int Attempts = 40;
+    /// <summary>Levels between two that look almost the same.</summary>
+    private const int AlikeDistance = 4;
+
+    private const double MostLikeness = 0.65;
+    private const int Attempts = 120;
     private const int FewestDrafts = 12;
-    private const int MostAttempts = 4000;
+    private const int MostAttempts = 12000;
 
     private readonly HashSet<string> _contents = [];
     private readonly List<string> _shapes = [];
+    private readonly List<PuzzleLevelData> _kept = [];
 
     public List<PuzzleLevelData> Make()
     {
@@ -31,6 +36,7 @@ internal sealed class Curator(Series series, int seed)
     {
         foreach (var level in levels.Where((_, i) => i != index))
             _contents.Add(Fingerprint.Content(level));
+        _kept.AddRange(levels.Take(index).TakeLast(AlikeDistance));
         for (var i = Math.Max(0, index - ShapeDistance); i < Math.Min(levels.Count, index + ShapeDistance + 1); i++)
             _shapes.Add(i == index ? "" : Fingerprint.Shape(levels[i]));
         return Keep(index, MakeDrafts(index), ShapeDistance * 2 + 1);
@@ -52,11 +58,13 @@ internal sealed class Curator(Series series, int seed)
         var fresh = drafts
             .Select(draft => draft.Puzzle.ToLevel(index, series.Mode, series.Plan(index).Difficulty))
             .Where(level => !_contents.Contains(Fingerprint.Content(level)))
-            .OrderBy(level => _shapes.TakeLast(distance).ToList().LastIndexOf(Fingerprint.Shape(level)));
+            .OrderBy(level => _shapes.TakeLast(distance).ToList().LastIndexOf(Fingerprint.Shape(level)))
+            .ThenBy(level => _kept.TakeLast(AlikeDistance).Any(other => Fingerprint.Likeness(level, other) > MostLikeness));
         var kept = fresh.FirstOrDefault()
             ?? throw new InvalidOperationException($"No new level for {series.Key} {index} among {drafts.Count} drafts.");
         _contents.Add(Fingerprint.Content(kept));
         _shapes.Add(Fingerprint.Shape(kept));
+        _kept.Add(kept);
         return kept;
     }
 }

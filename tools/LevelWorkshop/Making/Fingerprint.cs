@@ -15,6 +15,14 @@ internal static class Fingerprint
         return Pictures(places, level.Rows - 1, level.Columns - 1).Min(StringComparer.Ordinal)!;
     }
 
+    /// <summary>Share of the cells that two boards have in common as they lie; 1 for the same shape.</summary>
+    public static double Likeness(PuzzleLevelData a, PuzzleLevelData b)
+    {
+        var cells = a.GridData.Select(cell => (cell.Row, cell.Column)).ToHashSet();
+        var common = b.GridData.Count(cell => cells.Contains((cell.Row, cell.Column)));
+        return (double)common / (a.GridData.Count + b.GridData.Count - common);
+    }
+
     /// <summary>All equations with their numbers, wherever they stand.</summary>
     public static string Content(PuzzleLevelData level) =>
         string.Join(';', PuzzleReader.Runs(level).Select(run => string.Concat(run.Cells.Select(cell => cell.Value))).Order(StringComparer.Ordinal));

@@ -144,10 +144,18 @@ internal sealed class NumberFiller
         Array.TrueForAll(numbers, number => number >= 1 && number <= _recipe.Largest)
         && !numbers.Where((number, i) => known[i] > 0 && known[i] != number).Any()
         && !IsTrivial(operation, numbers)
+        && IsKnownByHeart(operation, numbers)
         && Arithmetic.Matches(Arithmetic.Evaluate(numbers.AsSpan(0, 2), [operation]), numbers[2]);
 
     private static bool IsTrivial(string operation, int[] numbers) =>
         operation is "*" or "_" && (numbers[0] == 1 || numbers[1] == 1 || numbers[2] == 1);
+
+    /// <summary>Products stay near the tables that everybody knows.</summary>
+    private bool IsKnownByHeart(string operation, int[] n)
+    {
+        var (a, b) = operation == "*" ? (n[0], n[1]) : (n[1], n[2]);
+        return operation is "+" or "-" || (Math.Min(a, b) <= 10 && Math.Max(a, b) <= _recipe.LargestFactor);
+    }
 
     /// <summary>3 + 4 = 7, 4 + 3 = 7 and 7 - 4 = 3 are one fact; a level uses it once.</summary>
     private static string Fact(string operation, int[] n) => operation switch

@@ -14,6 +14,9 @@ internal sealed record Recipe
 
     public required int Largest { get; init; }
 
+    /// <summary>Of products and quotients; the other factor is 10 at most.</summary>
+    public int LargestFactor { get; init; } = 12;
+
     /// <summary>Allowed operators; one that stands twice is drawn twice as often.</summary>
     public required string Operators { get; init; }
 

@@ -46,9 +46,11 @@ internal sealed class AllSeries
     private Slot Expert(int i)
     {
         var strength = Progress(i, 0, 30);
-        return i >= 30 && i % 3 == 2
-            ? new Slot(Crossword(Recipes.Epic(Progress(i, 30, 120))), LevelDifficulty.Epic, 50 + 10 * Progress(i, 30, 120))
-            : new Slot(Crossword(Recipes.Hard(strength)), LevelDifficulty.Hard, 22 + 14 * strength);
+        if (i < 30 || i % 3 != 2)
+            return new Slot(Crossword(Recipes.Hard(strength)), LevelDifficulty.Hard, 21 + 13 * strength);
+
+        var effort = (i + 1) % 30 == 0 ? 85 : 50 + 8 * Progress(i, 30, 120);
+        return new Slot(Crossword(Recipes.Epic(Progress(i, 30, 120))), LevelDifficulty.Epic, effort);
     }
 
     /// <summary>A date meets any of them, so they are equally hard; every eighth is a larger square.</summary>

@@ -20,8 +20,8 @@ internal static class Recipes
 
     public static Recipe Easy(double strength) => new()
     {
-        Sizes = [(7, 7), (7, 7), (9, 7), (7, 9)],
-        Equations = strength < 0.3 ? new Span(4, 5) : strength < 0.6 ? new Span(5, 6) : new Span(6, 7),
+        Sizes = [(7, 7), (7, 7), (7, 7), (9, 7), (7, 9), (7, 5), (5, 7), (5, 5)],
+        Equations = strength < 0.3 ? new Span(4, 6) : strength < 0.6 ? new Span(5, 6) : new Span(6, 7),
         Tiles = strength < 0.3 ? new Span(5, 6) : strength < 0.6 ? new Span(5, 8) : new Span(6, 8),
         Largest = Grow(9, 24, strength),
         Operators = "+-",
@@ -48,6 +48,7 @@ internal static class Recipes
         Equations = strength < 0.5 ? new Span(10, 11) : new Span(11, 12),
         Tiles = strength < 0.5 ? new Span(12, 13) : new Span(13, 16),
         Largest = Grow(50, 80, strength),
+        LargestFactor = 15,
         Operators = "+-*_",
         Deducible = (0.1, 0.45),
     };
@@ -58,6 +59,7 @@ internal static class Recipes
         Equations = strength < 0.5 ? new Span(13, 14) : new Span(14, 16),
         Tiles = new Span(16, 20),
         Largest = 120,
+        LargestFactor = 25,
         Operators = "+-*_",
         Deducible = (0, 0.3),
     };
