@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -9,6 +10,8 @@ namespace Numora.Chapters;
 internal sealed class ChapterController : BaseManager
 {
     public const int MAX_CHAPTERS = 51;
+
+    private const int ChaptersAhead = 5;
 
     private AssetProvider? _assetProvider;
     private ChaptersProgressManager? _chaptersProgressManager;
@@ -28,7 +31,7 @@ internal sealed class ChapterController : BaseManager
     public override Task Initialize()
     {
         LoadChaptersProgressData().FireAndForgetSafeAsync(Dudodu.Instance);
-        LoadChapterMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
+        LoadFirstMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
         return Task.CompletedTask;
     }
 
@@ -49,4 +52,23 @@ internal sealed class ChapterController : BaseManager
 
     /// <summary>To be called after an unlock.</summary>
     public Task LoadNextChapterMetaData() => LoadChapterMetaData();
+
+    /// <summary>Fetches what the next chapters still miss on this device.</summary>
+    public async Task TryDownloadChapterData()
+    {
+        var downloads = DependencyProvider.TryGetInstance<AddressablesDownloadManager>();
+        var current = GetChapterIndex(_chaptersProgressManager!.ChapterIndex);
+        for (var index = current; downloads is not null && index < Math.Min(MAX_CHAPTERS, current + ChaptersAhead); index++)
+        {
+            var label = $"ch_{index}";
+            if (await downloads.GetDownloadSize(label) > 0)
+                downloads.DownloadLabel(new AddressableDownloadableObject(label, null, null)).FireAndForgetSafeAsync(Dudodu.Instance);
+        }
+    }
+
+    private async Task LoadFirstMetaData()
+    {
+        await ChapterContent.Register(GameHost.Require().Content);
+        await LoadChapterMetaData();
+    }
 }

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Tests.Board;
@@ -87,7 +86,7 @@ public sealed class ProgressTests : ProgressRun
     [Fact]
     public void EveryChapterHasItsWords()
     {
-        Game.Finish(ChapterContent.Register(GameHost.Require().Content));
+        Game.Finish(ChapterContent.Register(Game.Host.Content));
 
         for (var index = 0; index < ChapterController.MAX_CHAPTERS; index++)
         {

@@ -1,6 +1,7 @@
 using LevelWorkshop.Commands;
 using LevelWorkshop.Plans;
 using Numora.Board;
+using Numora.Constants;
 
 namespace LevelWorkshop.Checking;
 
@@ -26,5 +27,5 @@ internal static class ShippedLevels
 
     private static IEnumerable<string> Check(string key, IEnumerable<PuzzleLevelData> levels) =>
         levels.AsParallel().AsOrdered().SelectMany(
-            level => LevelRules.FindFaults(level, isSquare: key == "catalogue_dc").Select(fault => $"{key} {level.LevelIndex}: {fault}"));
+            level => LevelRules.FindFaults(level, isSquare: key == GameConstants.DAILY_CHALLENGE_CATALOGUE).Select(fault => $"{key} {level.LevelIndex}: {fault}"));
 }

@@ -1,6 +1,7 @@
 using LevelWorkshop.Layouts;
 using LevelWorkshop.Making;
 using Numora.Board;
+using Numora.Constants;
 
 namespace LevelWorkshop.Plans;
 
@@ -13,10 +14,10 @@ internal sealed class AllSeries
 
     public IReadOnlyList<Series> List =>
     [
-        new("catalogue_relax", LevelMode.Relax, 1000, Relax),
-        new("catalogue_expert", LevelMode.Expert, 200, Expert),
-        new("catalogue_dc", LevelMode.Relax, 200, Daily),
-        new("catalogue_battlemode", LevelMode.Relax, 150, Duel),
+        new(GameConstants.RELAX_CATALOGUE, LevelMode.Relax, 1000, Relax),
+        new(GameConstants.EXPERT_CATALOGUE, LevelMode.Expert, 200, Expert),
+        new(GameConstants.DAILY_CHALLENGE_CATALOGUE, LevelMode.Relax, 200, Daily),
+        new(GameConstants.BATTLEMODE_CATALOGUE, LevelMode.Relax, 150, Duel),
     ];
 
     private Slot Relax(int i) => i switch

@@ -74,6 +74,7 @@ internal static class Recipes
         Operators = "+-",
         Deducible = isEasy ? (0.5, 0.9) : (0.4, 0.7),
         Hardest = isEasy ? Thought.Combine : Thought.Cross,
+        Gaps = isEasy ? 2 : 3,
     };
 
     public static Recipe Daily(Span tiles, int firstMoves = 1) => new()

@@ -1,3 +1,4 @@
+using Numora.Constants;
 using Tolvane.Assets;
 using Tolvane.Core;
 
@@ -15,9 +16,9 @@ internal sealed class LevelLoader : BaseManager
     public override async Task Initialize()
     {
         _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-        _relaxLevelCatalogue = await Load("catalogue_relax");
-        _expertLevelCatalogue = await Load("catalogue_expert");
-        _dcLevelCatalogue = await Load("catalogue_dc");
+        _relaxLevelCatalogue = await Load(GameConstants.RELAX_CATALOGUE);
+        _expertLevelCatalogue = await Load(GameConstants.EXPERT_CATALOGUE);
+        _dcLevelCatalogue = await Load(GameConstants.DAILY_CHALLENGE_CATALOGUE);
     }
 
     /// <summary>Warms the current levels of both series.</summary>

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Numora.Constants;
 using Tolvane.Core;
 using Tolvane.Data;
 
@@ -11,9 +12,6 @@ namespace Numora.Board;
 [JsonConverter(typeof(GridConverter))]
 internal sealed class Grid
 {
-    /// <summary>Seconds between the correct animations of neighbouring cells.</summary>
-    private const float AnimDelay = 0.03f;
-
     private readonly int _rowCount;
     private readonly int _columnCount;
     private readonly EquationChecker _equationChecker = new();
@@ -113,7 +111,7 @@ internal sealed class Grid
         view.AnimateAndSetupCell(CellViewState.Correct, selectedCell.CellState, delay);
         if (cell == selectedCell)
             view.PlayCorrectSfx();
-        return delay + AnimDelay;
+        return delay + GameConstants.ANIM_DELAY;
     }
 
     private static bool SharesNewEquation(Cell cell, Cell selectedCell) => selectedCell.ValidEquationsCount switch
