@@ -20,6 +20,7 @@ internal sealed class AssetRun : IDisposable
         var provider = new BootloaderConfigProvider { Assets = settings };
         Game.Host.Stage.AddScene("Boot").Node.Add(provider);
         Assets = DependencyProvider.BindInstance(new AssetProvider(provider));
+        Game.Wait(Assets.Initialize());
     }
 
     public GameRun Game { get; }
