@@ -12,6 +12,7 @@ internal static class AllScenes
         .. LookScenes.List,
         .. TextScenes.List,
         .. ImageScenes.List,
+        .. EffectScenes.List,
         .. WidgetScenes.List,
         .. LayoutScenes.List,
         .. MotionScenes.List,
