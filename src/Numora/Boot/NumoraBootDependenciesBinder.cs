@@ -41,6 +41,8 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
     {
         await Start(new LeaguesLeaderboardGameManager());
         await Start(new QuorrelFtueManager());
+        await Start(new TileRegistry());
+        await Start(new CellFontSizeManager());
         await Start(new LevelLoader());
         await Start(new CalendarProgressManager());
         await Start(new QivRefillingW2EManager());

@@ -124,6 +124,19 @@ internal static class Parts
     /// <summary>Joins the tiles of a correct equation, below them.</summary>
     public static FlatPart Link => new(Colour.Jade, 0);
 
+    /// <summary>The ring around a selected cell that holds a tile.</summary>
+    public static CellRingPart CellRing => new(Style.Cell, Style.Cell.States[CellLook.Selected].Border!.Value);
+
+    /// <summary>An empty cell that the pick hint can fill.</summary>
+    public static CellRingPart PickCell => new(Style.Cell, new(0xD6, 0xF3, 0xFF))
+    {
+        Face = new Tone(new(0x3D, 0x9B, 0xD0), new(0x22, 0x6A, 0x9B)),
+        Glow = new(0x6F, 0xD0, 0xF5),
+    };
+
+    /// <summary>The cell that a bubble belongs to.</summary>
+    public static CellRingPart BubbleCell => new(Style.Cell, new(0xDC, 0xD0, 0xFF)) { Glow = Colour.Lilac };
+
     public static BedPart Bed(IReadOnlyList<SKRect> strips, float cell) =>
         new(Style.Cell, Colour, Cast(Style.Shadow.Board), strips, cell);
 

@@ -1,0 +1,11 @@
+namespace Numora.Board;
+
+/// <summary>What the board must know of the level screen it is played on.</summary>
+internal interface IBoardScreen
+{
+    /// <summary>Where in the game the player is, for telemetry.</summary>
+    string TrackP { get; }
+
+    /// <summary>The level never goes on where it was left.</summary>
+    bool ShouldLoadPreviousLevelData();
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+using Engine.Widgets;
+using Numora.Constants;
+using Tolvane.Core;
+using Tolvane.Tracking;
+
+namespace Numora.Board;
+
+/// <summary>
+/// Turns what the player does with tiles and cells into moves. One tile is held at a time; on release its place, not the
+/// pointer's, decides where it goes.
+/// </summary>
+internal sealed partial class TouchHandler
+{
+    /// <summary>Canvas units between the middles of tile and cell within which a tile falls into the cell.</summary>
+    private const float CollidingCellThreshold = 100;
+
+    private readonly CellVoice _voice = new();
+    private readonly MoveTable _table = new();
+    private IBoardScreen? _screen;
+    private GridController? _gridController;
+    private SignalBus? _signalBus;
+    private TileRegistry? _tileRegistry;
+    private Button? _undoButton;
+    private UndoStack? _undoStack;
+    private InputCellView? _selectedCell;
+    private InputCellView? _collidingCell;
+    private DraggableTileView? _selectedDraggableTile;
+
+    public void Initialize(
+        IBoardScreen baseGameplayScreen, GridController gridController, RackController rackController, LevelProgressData levelProgressData)
+    {
+        _screen = baseGameplayScreen;
+        _gridController = gridController;
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _tileRegistry = DependencyProvider.TryGetInstance<TileRegistry>();
+        _table.Rack = rackController;
+        _table.SignalBus = _signalBus;
+        _undoStack = new UndoStack(levelProgressData);
+        RefreshUndoButton();
+    }
+
+    public void SetUndoButton(Button button)
+    {
+        _undoButton = button;
+        RefreshUndoButton();
+    }
+
+    /// <summary>What is still on its way arrives now.</summary>
+    public void FinishMoves() => _table.FinishMoves();
+
+    /// <param name="cellView">The selected cell again, or none, deselects.</param>
+    public void OnCellSelected(InputCellView? cellView)
+    {
+        var former = _selectedCell;
+        ForgetSelectedCell();
+        if (cellView == null || cellView == former)
+            return;
+
+        _selectedCell = cellView;
+        cellView.HighlightCell();
+        Report(GameTrackingConstants.TRACK_SELECT_CELL, cellView.Cell.Value);
+    }
+
+    public bool IsCellSelected(InputCellView cellView) => _selectedCell == cellView;
+
+    public void OnPointerDown(DraggableTile tile)
+    {
+        if (_selectedDraggableTile != null)
+            return;
+
+        var view = tile.DraggableTileView;
+        if (view.IsArriving)
+            FinishMoves();
+        _selectedDraggableTile = view;
+        _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
+        _voice.PlayPicked();
+        _gridController?.ToggleInputs(false);
+        if (!view.IsInRack)
+            return;
+
+        view.PlayOffsetFeedback();
+        Report(GameTrackingConstants.TRACK_PICK, view.NumberText);
+    }
+
+    public void OnPointerDrag(DraggableTileView tile)
+    {
+        if (tile != _selectedDraggableTile)
+            return;
+
+        tile.ExecuteOnPointerDrag();
+        ForgetSelectedCell();
+        SetCollidingCell(FindCellUnder(tile));
+    }
+
+    public void OnPointerUp(DraggableTileView tile)
+    {
+        if (tile != _selectedDraggableTile)
+            return;
+
+        _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+        FinishMoves();
+        _collidingCell?.UnHighlightCell();
+        // The move begins where the tile is held, so the hand opens after it.
+        Release(tile);
+        EndHold(tile);
+    }
+
+    /// <summary>The press was taken away before anything was decided: the tile goes back to where it was.</summary>
+    public void OnPointerCancel(DraggableTileView tile)
+    {
+        if (tile != _selectedDraggableTile)
+            return;
+
+        _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+        FinishMoves();
+        SetCollidingCell(null);
+        if (tile.IsInRack)
+            new MoveFromCellToRackAction(_table, tile, null).DoAction();
+        else if (tile is { IsDragging: true, InputCellView: { } cell })
+            new SwapBetweenCellsAction(_table, tile, cell, cell, withAnimation: false).DoAction();
+        EndHold(tile);
+    }
+
+    private void EndHold(DraggableTileView tile)
+    {
+        tile.LetGo();
+        _selectedDraggableTile = null;
+        _collidingCell = null;
+        _gridController?.ToggleInputs(true);
+    }
+
+    /// <summary>The nearest open cell in reach, filled or not; the first of equally near ones.</summary>
+    private InputCellView? FindCellUnder(DraggableTileView tile)
+    {
+        var place = tile.Node.Rect.Position;
+        return _gridController?.InputCellViews
+            .Where(cell => !cell.IsPowerUpUsedCell)
+            .Select(cell => (Cell: cell, Distance: Vector3.DistanceSquared(cell.Node.Rect.Position, place)))
+            .Where(near => near.Distance < CollidingCellThreshold * CollidingCellThreshold)
+            .MinBy(near => near.Distance).Cell;
+    }
+
+    private void SetCollidingCell(InputCellView? cell)
+    {
+        if (_collidingCell != cell)
+            _collidingCell?.UnHighlightCell();
+        _collidingCell = cell;
+        cell?.HighlightCell();
+    }
+
+    private void ForgetSelectedCell()
+    {
+        _selectedCell?.UnHighlightCell();
+        _selectedCell = null;
+    }
+
+    private void Report(string action, string? subject) => Track.AddTracking(
+        k: PlayTracking.Game,
+        p: _screen?.TrackP ?? "",
+        c: action,
+        o: subject ?? "",
+        g: _gridController?.TrackGProgress ?? "",
+        s: GameTrackingConstants.TRACK_SELF);
+}

@@ -1,0 +1,52 @@
+using Newtonsoft.Json;
+using Numora.Constants;
+using Tolvane.Config.Remote;
+using Tolvane.Core;
+using Tolvane.Preferences;
+
+namespace Numora.Board;
+
+/// <summary>Text sizes of the board as shares of a cell. The player may want a large font, where it is offered.</summary>
+internal sealed class CellFontSizeManager : BaseManager
+{
+    private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
+    private readonly FontRuntime _fontRuntime =
+        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<FontRuntime>(GameConstants.FONT_RUNTIME)
+        ?? new FontRuntime();
+
+    /// <summary>The large font is offered.</summary>
+    public bool IsExperimentEnabled => _fontRuntime.FontStatus == 1;
+
+    public static float GetDefaultMultiplier(CellFontSizeType type) => type switch
+    {
+        CellFontSizeType.InputCell or CellFontSizeType.FixedCellDefault => 0.62f,
+        CellFontSizeType.ResultCell => 0.5f,
+        CellFontSizeType.FixedCellUnderscore => 0.54f,
+        CellFontSizeType.FixedCellAsterisk => 0.458f,
+        CellFontSizeType.CharacterDiff => 0,
+        _ => 0.6f,
+    };
+
+    public static float GetLargeFontMultiplier(CellFontSizeType type) => type switch
+    {
+        CellFontSizeType.InputCell or CellFontSizeType.FixedCellDefault => 0.77f,
+        CellFontSizeType.ResultCell => 0.6f,
+        CellFontSizeType.FixedCellUnderscore => 0.72f,
+        CellFontSizeType.FixedCellAsterisk => 0.54f,
+        CellFontSizeType.CharacterDiff => -7,
+        _ => 0.75f,
+    };
+
+    public bool IsLargeFontEnabled() => IsExperimentEnabled && _commonPrefsManager?.LargeFontEnabled == true;
+
+    public float GetCellFontSizeMultiplier(CellFontSizeType type) =>
+        IsLargeFontEnabled() ? GetLargeFontMultiplier(type) : GetDefaultMultiplier(type);
+
+    public float GetMaxCellSize() => IsLargeFontEnabled() ? BoardLayout.MaxCellLarge : BoardLayout.MaxCell;
+}
+
+/// <summary>Whether the large font is offered, from the remote configuration.</summary>
+internal sealed class FontRuntime : BaseRuntime
+{
+    [JsonProperty("FontStatus")] public int FontStatus { get; set; } = 1;
+}
