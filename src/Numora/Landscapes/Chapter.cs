@@ -7,4 +7,4 @@ internal enum Land { Meadow, Pinewood, Lake, Blossom, Coast, Dunes, Peaks }
 
 internal enum Hour { FirstLight, Morning, Noon, Golden, Sunset, Dusk, Night }
 
-internal enum Landmark { Cottage, Boat, Windmill, Lighthouse, Balloon, Tent, Stones }
+internal enum Landmark { None, Cottage, Boat, Windmill, Lighthouse, Balloon, Tent, Stones }

@@ -26,7 +26,7 @@ internal sealed class Coast(Scenery scenery)
     private void PaintLandmarks(int side)
     {
         var landmarks = new Landmarks(scenery);
-        var onCliff = scenery.Chapter.Landmark is Landmark.Boat or Landmark.Balloon
+        var onCliff = scenery.Chapter.Landmark is Landmark.None or Landmark.Boat or Landmark.Balloon
             ? Landmark.Lighthouse
             : scenery.Chapter.Landmark;
         landmarks.Paint(onCliff, Scenery.Middle + side * 380, CliffTop(1196, 130, 190), 150, 0.14);

@@ -13,12 +13,12 @@ internal sealed class Landmarks(Scenery scenery)
     private readonly SKColor _rim = scenery.Hour.Rim;
 
     /// <summary>Sets a landmark on a ridge, beside the middle. Balloons fly and boats float: they are placed elsewhere.</summary>
-    public void PaintOn(Ridge ridge, Landmark? landmark, double depth, double size)
+    public void PaintOn(Ridge ridge, Landmark landmark, double depth, double size)
     {
         var side = scenery.Random.Side();
         var x = Scenery.Middle + side * scenery.Random.Between(120, 300);
-        if (landmark is { } known and not Landmark.Balloon)
-            Paint(known, x, ridge(x) + 6, size, depth);
+        if (landmark is not (Landmark.None or Landmark.Balloon))
+            Paint(landmark, x, ridge(x) + 6, size, depth);
     }
 
     /// <summary>Paints a landmark standing at (<paramref name="x"/>, <paramref name="y"/>).</summary>

@@ -79,7 +79,7 @@ internal sealed class Lands(Scenery scenery)
         _trees.PaintGroves(far, 0.52, 80, groups: 7, treesEach: 5);
         _hills.Paint(shore, 1230, _colours.Ground, 0.38, height: 200, contours: 1);
         _trees.PaintGroves(shore, 0.34, 104, groups: 4, treesEach: 4);
-        _landmarks.PaintOn(shore, afloat ? null : _landmark, 0.22, 110);
+        _landmarks.PaintOn(shore, afloat ? Landmark.None : _landmark, 0.22, 110);
         _water.Paint(1312, 2100, 0.12);
         scenery.Mist(1316, 80, 0.5);
         if (afloat)

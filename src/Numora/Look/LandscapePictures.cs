@@ -17,11 +17,11 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
 
     private readonly List<(Key Key, Task<Sprite> Picture)> _kept = [];
 
-    /// <param name="chapter">Index of the chapter; after the last one the journey begins again.</param>
+    /// <param name="chapter">The place to paint.</param>
     /// <param name="soft">Blurred and veiled, to lie under a board or a list.</param>
-    public Task<Sprite> Find(int chapter, bool soft)
+    public Task<Sprite> Find(Chapter chapter, bool soft)
     {
-        var key = new Key(Math.Max(0, chapter) % style().Chapters.Count, soft);
+        var key = new Key(chapter, soft);
         var index = _kept.FindIndex(kept => kept.Key == key && !kept.Picture.IsFaulted);
         var found = index >= 0 ? _kept[index].Picture : Begin(key);
         if (index >= 0)
@@ -37,19 +37,19 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
         var sheet = style();
         return Task.Run<Sprite>(() => new BitmapSprite(key.Soft ? PaintSoft(sheet, key.Chapter) : Paint(sheet, key.Chapter, 1))
         {
-            Name = sheet.Chapters[key.Chapter].Name,
+            Name = key.Chapter.Name,
         });
     }
 
-    private static SKImage Paint(StyleSheet style, int chapter, float scale)
+    private static SKImage Paint(StyleSheet style, Chapter chapter, float scale)
     {
         using var surface = NewSurface(scale);
         surface.Canvas.Scale(scale);
-        LandscapePainter.Paint(surface.Canvas, style.Chapters[chapter], style.Landscape);
+        LandscapePainter.Paint(surface.Canvas, chapter, style.Landscape);
         return surface.Snapshot();
     }
 
-    private static SKImage PaintSoft(StyleSheet style, int chapter)
+    private static SKImage PaintSoft(StyleSheet style, Chapter chapter)
     {
         var scene = style.Scene;
         using var clear = Paint(style, chapter, SoftScale);
@@ -66,5 +66,5 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
     private static SKSurface NewSurface(float scale) => SKSurface.Create(new SKImageInfo(
         (int)(Scenery.Width * scale), (int)(Scenery.Height * scale), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 
-    private readonly record struct Key(int Chapter, bool Soft);
+    private readonly record struct Key(Chapter Chapter, bool Soft);
 }

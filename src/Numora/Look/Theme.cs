@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Engine.Drawing;
 using Engine.Hosting;
+using Numora.Landscapes;
 using Numora.Look.Styles;
 using SkiaSharp;
 
@@ -44,7 +45,13 @@ internal sealed partial class Theme
     public static Sprite Art(string name, SKColor ink) =>
         Current.Find(name) is { IsGlyph: true } glyph ? glyph.Sprite.WithInk(ink) : Art(name);
 
+    /// <summary>Where a drawing lies, for those in folders of their own that are not all kept.</summary>
+    public static string PathOf(string name) => Path.Combine(Current._content, "art", name + ".svg");
+
     public static bool IsGlyph(string name) => Current.Find(name).IsGlyph;
+
+    /// <param name="index">After the last chapter the journey begins again.</param>
+    public static Chapter Chapter(int index) => Style.Chapters[Math.Max(0, index) % Style.Chapters.Count];
 
     /// <summary>Reads all drawings ahead, so that no screen waits for them. May run on any thread.</summary>
     public void ReadAllArt()
@@ -68,7 +75,7 @@ internal sealed partial class Theme
     {
         try
         {
-            var source = File.ReadAllText(Path.Combine(_content, "art", name + ".svg"));
+            var source = File.ReadAllText(PathOf(name));
             var isGlyph = Colours().Matches(source).All(colour => colour.Value == GlyphInk);
             return new Drawing(SvgSprite.Parse(source, name), isGlyph);
         }

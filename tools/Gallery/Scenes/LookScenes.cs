@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Hosting.Headless;
 using Engine.Input;
 using Engine.Scene;
@@ -21,6 +22,7 @@ internal static class LookScenes
     [
         new("look-sheet", Sheet) { Play = Touch, Moments = [1] },
         new("look-home", Home) { Play = AwaitLandscape, Moments = [1] },
+        new("look-more", More) { Play = AwaitLandscape, Moments = [1] },
     ];
 
     private static void Sheet(Node page)
@@ -184,6 +186,32 @@ internal static class LookScenes
     {
         for (var i = 0; i < buttons.Length; i++)
             EventButtons.Make(page, buttons[i].Art, x, 720 + 246 * i).Label.SetText(buttons[i].Label);
+    }
+
+    private static void More(Node page)
+    {
+        Backdrop.Make(page, Places.Duels, soft: true);
+        DifficultyChip.Make(page, 50, 80).Show("Medium", 2);
+        Offers.Owned(page, "item-hint", 330, 80).Count.Text = "3";
+        Offers.Owned(page, "item-pick-hint", 500, 80).Count.Text = "2";
+        TabSwitch.OnLandscape(page, 230, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw")).Select(2, instant: true);
+        Ribbons.Make(page, "League Promoted", ButtonKind.Jade, 430);
+        // How long the landscape takes differs, so that nothing may move until the picture is taken.
+        Lights.Rays(page, 0, 760, 420, SKColors.White).Node.Get<SlowTurn>()!.Enabled = false;
+        Lights.Glow(page, 0, 760, 300, Theme.Style.Colour.HoneyLight);
+        Surfaces.Part(page, Parts.Bubble, 0, 760, 224, 224);
+        Surfaces.Art(page, "hint", 0, 760, 130);
+        Frames.Photo(page, Sprite.Load(Theme.PathOf("jigsaw/3-1-whale")), -380, 760, 240, 240);
+
+        var card = Numora.Look.Widgets.Cards.Popup(page, "Special Pack", 1040, 700).Node;
+        Frames.Window(card, Theme.Chapter(4), 0, 290, 852, 380);
+        Offers.Seal(card, -400, 130).Text = "50%";
+        Offers.OldPrice(card, -240, 580, 56).Text = "$12.48";
+        Buttons.Primary(card, "$4.99", 170, 580, 420, 148);
+        var row = Surfaces.Part(page, Parts.EventFace, 0, 1870, 1080, 140).Node;
+        Offers.Tag(row, "50% off", ButtonKind.Coral);
+        StepMarks.Make(Numora.Look.Widgets.Cards.Speech(page, 2070), 3, 136).Show(1);
+        Numora.Look.Widgets.Cards.Sheet(page, 320, handle: true);
     }
 
     private static void Touch(HeadlessGame game, int picture)

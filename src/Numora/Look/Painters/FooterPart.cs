@@ -3,10 +3,9 @@ using SkiaSharp;
 
 namespace Numora.Look.Painters;
 
-/// <summary>The bar below all tabs: upper corners round, a white line on top, its shadow cast upwards.</summary>
-internal sealed record FooterPart(Tone Face, SKColor ShadowColour) : Part
+/// <summary>What stands on the window's lower edge: upper corners round, a white line on top, its shadow cast upwards.</summary>
+internal sealed record FooterPart(Tone Face, SKColor ShadowColour, float Radius = 40) : Part
 {
-    private const float Radius = 40;
     private const float Blur = 16;
     private const float Opacity = 0.35f;
 

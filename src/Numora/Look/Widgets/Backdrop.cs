@@ -22,7 +22,9 @@ internal sealed class Backdrop : Component
     public bool IsPainted => _picture != null;
 
     /// <param name="soft">Blurred and veiled, under a board or a list.</param>
-    public static Backdrop Make(Node background, int chapter, bool soft = false)
+    public static Backdrop Make(Node background, int chapter, bool soft = false) => Make(background, Theme.Chapter(chapter), soft);
+
+    public static Backdrop Make(Node background, Chapter chapter, bool soft = false)
     {
         var node = new Node("Landscape", background);
         node.Rect.Fill();
@@ -33,7 +35,7 @@ internal sealed class Backdrop : Component
     }
 
     /// <summary>Changes to another chapter; the one before stays until the new picture covers it.</summary>
-    public async void Show(int chapter, bool soft = false, float fadeSeconds = FadeSeconds)
+    public async void Show(Chapter chapter, bool soft = false, float fadeSeconds = FadeSeconds)
     {
         var request = ++_wanted;
         var loading = Theme.Current.Landscapes.Find(chapter, soft);
@@ -74,10 +76,9 @@ internal sealed class Backdrop : Component
         Tween.Alpha(_picture, 1, seconds).OnComplete(() => former?.Destroy());
     }
 
-    private void ShowSky(int chapter)
+    private void ShowSky(Chapter chapter)
     {
-        var style = Theme.Style;
-        var sky = style.Landscape.Hours[style.Chapters[Math.Max(0, chapter) % style.Chapters.Count].Hour].Sky;
+        var sky = Theme.Style.Landscape.Hours[chapter.Hour].Sky;
         var node = new Node("Sky", Node);
         node.Rect.Fill();
         Surfaces.On(node, new FlatPart(new(sky[1], sky[3]), 0)).CoversSides = true;

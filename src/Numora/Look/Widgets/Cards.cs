@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
+using Numora.Look.Painters;
 using Tolvane.Localisation;
 using Tolvane.UI.Buttons;
 
@@ -48,6 +49,18 @@ internal static class Cards
         var card = Surfaces.Part(parent, Parts.Card(60) with { Shadow = Parts.Cast(Theme.Style.Shadow.Board) }, 0, y, Width, height).Node;
         card.Name = "Speech";
         return card;
+    }
+
+    /// <summary>A sheet that rises from the lower edge. One that can be put away has a handle.</summary>
+    public static Node Sheet(Node content, float height, bool handle)
+    {
+        var sheet = new Node("Sheet", content);
+        sheet.Rect.Bottom(0, height / 2, Theme.Style.Canvas.Width, height);
+        Surfaces.On(sheet, Parts.Sheet, catches: true);
+        if (handle)
+            Surfaces.Part(sheet, new FlatPart(Theme.Style.Colour.Biscuit), 0, 26, 112, 12);
+        sheet.Add<SheetEntrance>();
+        return sheet;
     }
 
     /// <summary>Darkens everything behind a popup and keeps the pointer from it.</summary>

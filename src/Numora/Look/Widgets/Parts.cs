@@ -42,6 +42,9 @@ internal static class Parts
 
     public static FooterPart Footer => new(Porcelain, Colour.PlumDeep);
 
+    /// <summary>A sheet that rises from the lower edge.</summary>
+    public static FooterPart Sheet => new(Porcelain, Colour.PlumDeep, 84);
+
     /// <summary>A white box with facts on a card.</summary>
     public static RaisedPart FactBox => new(SKColors.White, Colour.BiscuitDeep, 10, Style.Radius.Card);
 
@@ -106,6 +109,8 @@ internal static class Parts
             Ring = lifted ? new Border(Colour.Honey, 7) : null,
         };
     }
+
+    public static BubblePart Bubble => new(Colour.LilacLight);
 
     public static Part Day(DayLook look) => look switch
     {

@@ -1,19 +1,21 @@
-using Engine.Drawing;
+using Engine.Input;
 using Engine.Motion;
 using Engine.Scene;
+using SkiaSharp;
 using Tolvane.Localisation;
 
 namespace Numora.Look.Widgets;
 
-/// <summary>Two or more tabs on a light card; a plum plate slides under the chosen one.</summary>
+/// <summary>Two or more tabs; a plate slides under the chosen one.</summary>
 internal sealed class TabSwitch : Component
 {
-    private const float Height = 124;
     private const float Inset = 8;
     private const float Foot = 10;
     private const float PictureSize = 72;
+    private const float SlideSeconds = 0.25f;
 
     private readonly List<VelkoText> _labels = [];
+    private SKColor _chosenInk, _otherInk;
     private Node _plate = null!;
     private float _tabWidth;
 
@@ -22,12 +24,31 @@ internal sealed class TabSwitch : Component
 
     public int Selected { get; private set; }
 
+    /// <summary>For a light card.</summary>
     /// <param name="tabs">Picture and text of each; the picture may be empty.</param>
-    public static TabSwitch Make(Node parent, float x, float y, float width, params (string Art, string Text)[] tabs)
+    public static TabSwitch OnCard(Node parent, float x, float y, float width, params (string Art, string Text)[] tabs)
     {
-        var node = Surfaces.Part(parent, Parts.TabTrack, x, y, width, Height).Node;
-        node.Name = "Tabs";
-        return node.Add<TabSwitch>(control => control.Build(tabs, width));
+        var colour = Theme.Style.Colour;
+        var node = Surfaces.Part(parent, Parts.TabTrack, x, y, width, 124).Node;
+        return node.Add<TabSwitch>(control =>
+        {
+            (control._chosenInk, control._otherInk) = (colour.Porcelain, colour.Plum);
+            control.Build(tabs, Parts.Plaque with { Radius = 38, FootHeight = Foot }, width, 124);
+        });
+    }
+
+    /// <summary>For a landscape: a plum tray under the top bar.</summary>
+    /// <param name="tabs">Picture and text of each; the picture may be empty.</param>
+    public static TabSwitch OnLandscape(Node parent, float y, params (string Art, string Text)[] tabs)
+    {
+        const float width = 1080, height = 132, trayFoot = 8;
+        var colour = Theme.Style.Colour;
+        var node = Surfaces.Part(parent, Parts.Rack with { Radius = 56, FootHeight = trayFoot }, 0, y, width, height).Node;
+        return node.Add<TabSwitch>(control =>
+        {
+            (control._chosenInk, control._otherInk) = (colour.Ink, Theme.Style.Tint.PlumOnLight);
+            control.Build(tabs, Parts.EventFace with { Radius = 48, Light = null }, width, height - trayFoot);
+        });
     }
 
     /// <summary>Shows another tab without telling <see cref="Changed"/>.</summary>
@@ -38,25 +59,26 @@ internal sealed class TabSwitch : Component
         if (instant || !IsActiveAndEnabled)
             _plate.Rect.AnchoredPosition = _plate.Rect.AnchoredPosition with { X = x };
         else
-            Tween.AnchoredX(_plate.Rect, x, 0.25f, Theme.Style.Motion.Ease.InOut);
+            Tween.AnchoredX(_plate.Rect, x, SlideSeconds, Theme.Style.Motion.Ease.InOut);
         for (var i = 0; i < _labels.Count; i++)
-            _labels[i].Colour = i == index ? Theme.Style.Colour.Porcelain : Theme.Style.Colour.Plum;
+            _labels[i].Colour = i == index ? _chosenInk : _otherInk;
     }
 
-    private void Build((string Art, string Text)[] tabs, float width)
+    private void Build((string Art, string Text)[] tabs, Painters.Part plate, float width, float height)
     {
+        Node.Name = "Tabs";
         _tabWidth = (width - 2 * Inset) / tabs.Length;
-        _plate = Surfaces.Part(Node, Parts.Plaque with { Radius = 38, FootHeight = Foot }, 0, Height / 2, _tabWidth, Height - 2 * Inset).Node;
+        _plate = Surfaces.Part(Node, plate, 0, height / 2, _tabWidth, height - 2 * Inset).Node;
         for (var i = 0; i < tabs.Length; i++)
-            AddTab(i, tabs.Length, tabs[i].Art, tabs[i].Text);
+            AddTab(i, tabs.Length, tabs[i].Art, tabs[i].Text, height);
         Select(0, instant: true);
     }
 
-    private void AddTab(int index, int count, string art, string text)
+    private void AddTab(int index, int count, string art, string text, float height)
     {
         var tab = new Node(text, Node);
-        tab.Rect.Top((index - (count - 1) / 2f) * _tabWidth, Height / 2 - Foot / 2, _tabWidth, Height - 2 * Inset - Foot);
-        tab.Add<Image>(image => image.Alpha = 0);
+        tab.Rect.Top((index - (count - 1) / 2f) * _tabWidth, (height - Foot) / 2, _tabWidth, height - 2 * Inset - Foot);
+        tab.Add<HitArea>();
         Plates.Line(tab, 16, 14);
         if (art.Length > 0)
             Plates.Keep(Surfaces.Art(tab, art, 0, 0, PictureSize).Node, PictureSize);

@@ -1,0 +1,54 @@
+using Engine.Drawing;
+using Engine.Scene;
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using SkiaSharp;
+using Tolvane.Localisation;
+
+namespace Numora.Look.Widgets;
+
+/// <summary>The signs of a price cut or a gift.</summary>
+internal static class Offers
+{
+    /// <summary>The round seal on an upper left corner: "50%" over "off".</summary>
+    public static VelkoText Seal(Node parent, float x, float y, float size = 160)
+    {
+        var seal = Surfaces.Art(parent, "seal", x, y, size).Node;
+        seal.Rect.RotationZ = 10;
+        Texts.Centred(seal, "off", Lettering.Label(size * 0.18f, SKColors.White), 0, size * 0.66f, size * 0.7f);
+        return Texts.Centred(seal, "", Lettering.Count(size * 0.27f, SKColors.White), 0, size * 0.44f, size * 0.8f).Raw();
+    }
+
+    /// <summary>A small plate over the right edge of a card. Honey: more for your money. Coral: price cut.</summary>
+    public static VelkoText Tag(Node card, string text, ButtonKind kind)
+    {
+        const float height = 54, foot = 5;
+        var colours = Theme.Style.Button[kind];
+        var part = new RaisedPart(colours.Face, colours.Foot, foot, Theme.Style.Radius.Tag);
+        var label = Plates.Make(card, part, text, Lettering.Count(34, colours.Text), 0, 0, height, 20);
+        var tag = label.Node.Parent!;
+        label.Node.Rect.Fill(left: 20, right: 20, bottom: foot);
+        tag.Rect.AnchorMin = tag.Rect.AnchorMax = new(1, 1);
+        tag.Rect.Pivot = new(1, 0.5f);
+        tag.Rect.AnchoredPosition = new(8, 0);
+        return label;
+    }
+
+    /// <summary>A price that no longer holds, struck through.</summary>
+    public static VelkoText OldPrice(Node parent, float x, float y, float size, bool onDark = false)
+    {
+        var colour = Theme.Style.Colour;
+        var label = Texts.Centred(parent, "", Lettering.Label(size, onDark ? colour.Porcelain : colour.InkSoft), x, y, 300).Raw();
+        label.Node.Add(new StrikeThrough { Label = label, Colour = onDark ? colour.CoralLight : colour.CoralDeep, RaycastTarget = false });
+        return label;
+    }
+
+    /// <summary>How many of an item the player owns; granted ones land here.</summary>
+    public static (Image Picture, VelkoText Count) Owned(Node parent, string item, float x, float y, float width = 150)
+    {
+        var pill = Surfaces.Part(parent, Parts.Pill, x, y, width, 80).Node;
+        pill.Name = item;
+        var count = Texts.Centred(pill, "", Lettering.Count(42), 32, 40, width - 84).Raw();
+        return (Surfaces.Art(pill, item, 32 - width / 2, 40, 100), count);
+    }
+}

@@ -1,0 +1,16 @@
+using Engine.Motion;
+using Engine.Scene;
+
+namespace Numora.Look.Widgets;
+
+/// <summary>A sheet slides up from below the window.</summary>
+internal sealed class SheetEntrance : Component
+{
+    protected override void OnEnabled()
+    {
+        var motion = Theme.Style.Motion;
+        var place = Node.Rect.AnchoredPosition;
+        Node.Rect.AnchoredPosition = place with { Y = -Node.Rect.Height / 2 };
+        Tween.AnchoredY(Node.Rect, Node.Rect.Height / 2, motion.ScreenIn, motion.Ease.Out);
+    }
+}
