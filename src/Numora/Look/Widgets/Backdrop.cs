@@ -17,6 +17,7 @@ internal sealed class Backdrop : Component
     private RectMask _frame = null!;
     private Image? _picture;
     private int _wanted;
+    private (Chapter Chapter, bool Soft)? _shown;
 
     /// <summary>False while only the sky stands there.</summary>
     public bool IsPainted => _picture != null;
@@ -34,9 +35,16 @@ internal sealed class Backdrop : Component
         return backdrop;
     }
 
-    /// <summary>Changes to another chapter; the one before stays until the new picture covers it.</summary>
+    public void Show(int chapter, bool soft = false, float fadeSeconds = FadeSeconds) =>
+        Show(Theme.Chapter(chapter), soft, fadeSeconds);
+
+    /// <summary>Changes to another place; the one before stays until the new picture covers it.</summary>
     public async void Show(Chapter chapter, bool soft = false, float fadeSeconds = FadeSeconds)
     {
+        if (_shown == (chapter, soft))
+            return;
+
+        _shown = (chapter, soft);
         var request = ++_wanted;
         var loading = Theme.Current.Landscapes.Find(chapter, soft);
         if (!loading.IsCompleted && _picture == null)
