@@ -30,8 +30,12 @@ internal sealed class SaveFile(string path)
     {
         lock (_access)
         {
-            var text = Interlocked.Exchange(ref _unwritten, null);
-            if (text != null) Write(text);
+            if (Volatile.Read(ref _unwritten) is not { } text) return;
+            if (_keepBeforeWriting) Keep();
+            SafeFile.WriteAllText(path, text);
+
+            // Newer content may have come meanwhile; its own write follows.
+            Interlocked.CompareExchange(ref _unwritten, null, text);
         }
     }
 
@@ -80,20 +84,6 @@ internal sealed class SaveFile(string path)
     private void DropUnwritten()
     {
         lock (_access) Interlocked.Exchange(ref _unwritten, null);
-    }
-
-    private void Write(string text)
-    {
-        try
-        {
-            if (_keepBeforeWriting) Keep();
-            SafeFile.WriteAllText(path, text);
-        }
-        catch
-        {
-            Interlocked.CompareExchange(ref _unwritten, text, null);
-            throw;
-        }
     }
 
     private void Keep()
