@@ -44,6 +44,9 @@ internal sealed class ContentEntry
 
     public object? InMemory(Type type) => _loaded.GetValueOrDefault(FormFor(type));
 
+    /// <summary>Of an object made in code; null for a file, which is read anew. What cannot be cloned is shared.</summary>
+    public object? CopyInMemory() => _path != null ? null : _loaded[_type] is ICloneable source ? source.Clone() : _loaded[_type];
+
     public void Keep(Type type, object content) => _loaded[FormFor(type)] = content;
 
     public void Release()

@@ -48,6 +48,13 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         return operation;
     }
 
+    public ContentOperation<T> LoadCopy<T>(string key) where T : class
+    {
+        var operation = new ContentOperation<T>();
+        Run(key, operation, async () => (T)(Find<T>(key).CopyInMemory() ?? await ReadFile(Find<T>(key), typeof(T))));
+        return operation;
+    }
+
     public ContentOperation<IReadOnlyList<T>> LoadLabel<T>(string label, Action<T>? each = null) where T : class
     {
         var operation = new ContentOperation<IReadOnlyList<T>>();
@@ -112,7 +119,7 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         if (entry.InMemory(typeof(T)) is T present)
             return present;
 
-        var content = worksAtOnce ? entry.Read(typeof(T), ReadObject) : await Task.Run(() => ReadAndPrepare(entry, typeof(T)));
+        var content = await ReadFile(entry, typeof(T));
 
         // Somebody else may have asked for it in the meantime: all share the first.
         if (entry.InMemory(typeof(T)) is T other)
@@ -121,6 +128,9 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         entry.Keep(typeof(T), content);
         return (T)content;
     }
+
+    private async Task<object> ReadFile(ContentEntry entry, Type type) =>
+        worksAtOnce ? entry.Read(type, ReadObject) : await Task.Run(() => ReadAndPrepare(entry, type));
 
     private object ReadAndPrepare(ContentEntry entry, Type type)
     {

@@ -25,6 +25,9 @@ public interface IContentSystem
 
     ContentOperation<T> Load<T>(string key) where T : class;
 
+    /// <summary>An object of the caller's own: it can be changed, and nothing of it is kept.</summary>
+    ContentOperation<T> LoadCopy<T>(string key) where T : class;
+
     /// <summary>Every content of the label that has the type; reports each one as it arrives.</summary>
     ContentOperation<IReadOnlyList<T>> LoadLabel<T>(string label, Action<T>? each = null) where T : class;
 

@@ -1,8 +1,8 @@
 using Engine.Content;
 using Engine.Scene;
 using Numora.Screens;
-using Tolvane.Network.Connectivity;
 using Tolvane.Screens;
+using Tolvane.Sessions;
 
 namespace Numora.Boot;
 

@@ -1,7 +1,7 @@
 using Engine.Scene;
 using Numora.Look.Widgets;
-using Tolvane.Network.Connectivity;
 using Tolvane.Screens;
+using Tolvane.Sessions;
 
 namespace Numora.Screens;
 

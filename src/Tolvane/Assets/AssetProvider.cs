@@ -4,6 +4,7 @@ using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Network.Connectivity;
 
 namespace Tolvane.Assets;
 
@@ -39,21 +40,9 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
         Task.FromResult(_remoteAssetAssetProvider.Get<T>());
 
     /// <summary>Null where it cannot be had; the handler, by default the logger, hears why.</summary>
-    public async Task<T?> LoadAssetAsync<T>(string assetPath, IErrorHandler? errorHandler = null, bool useCache = false)
-        where T : class
-    {
-        try
-        {
-            return await LoadOrThrow<T>(assetPath, useCache);
-        }
-        catch (Exception exception)
-        {
-            errorHandler ??= Dudodu.Instance;
-            errorHandler.HandleLog(assetPath);
-            errorHandler.HandleError(exception);
-            return null;
-        }
-    }
+    public Task<T?> LoadAssetAsync<T>(string assetPath, IErrorHandler? errorHandler = null, bool useCache = false)
+        where T : class =>
+        Guarded(assetPath, errorHandler, () => LoadOrThrow<T>(assetPath, useCache));
 
     /// <summary>As the awaitable load, but told to callbacks; a failure is not logged.</summary>
     public async void LoadAssetAsync<T>(string assetPath, Action<T?>? success, Action<Exception>? error, bool useCache = false)
@@ -79,13 +68,10 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
         return null;
     }
 
-    /// <summary>An asset of the caller's own: where it can be changed, changes do not reach the source.</summary>
-    public async Task<T?> LoadAssetDataAsync<T>(string assetPath, IErrorHandler? errorHandler = null, bool useCache = false)
-        where T : class
-    {
-        var source = await LoadAssetAsync<T>(assetPath, errorHandler, useCache);
-        return source is ICloneable cloneable ? (T)cloneable.Clone() : source;
-    }
+    /// <summary>An asset of the caller's own: changes do not reach what others load.</summary>
+    public Task<T?> LoadAssetDataAsync<T>(string assetPath, IErrorHandler? errorHandler = null)
+        where T : class =>
+        Guarded(assetPath, errorHandler, () => Content.LoadCopy<T>(assetPath).AsTask()!);
 
     public Task<bool> CheckForAsset(string key) => Task.FromResult(Content.Exists(key));
 
@@ -111,6 +97,22 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
         ReleasePreloads();
     }
 
+    private static async Task<T?> Guarded<T>(string assetPath, IErrorHandler? errorHandler, Func<Task<T?>> load)
+        where T : class
+    {
+        try
+        {
+            return await load();
+        }
+        catch (Exception exception)
+        {
+            errorHandler ??= Dudodu.Instance;
+            errorHandler.HandleLog(assetPath);
+            errorHandler.HandleError(exception);
+            return null;
+        }
+    }
+
     private async Task<T?> LoadOrThrow<T>(string key, bool useCache)
         where T : class
     {
@@ -120,5 +122,10 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
         return asset;
     }
 
-    private static void OnContentFailed(string key, Exception exception) => Dudodu.LogException(exception);
+    /// <summary>While the device is offline a failure is no news.</summary>
+    private static void OnContentFailed(string key, Exception exception)
+    {
+        if (InternetCheck.IsInternetConnected(false)) Dudodu.LogException(exception);
+        else Dudodu.Log(exception.Message);
+    }
 }

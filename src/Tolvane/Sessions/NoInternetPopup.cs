@@ -1,10 +1,11 @@
 using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Network.Connectivity;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
-namespace Tolvane.Network.Connectivity;
+namespace Tolvane.Sessions;
 
 /// <summary>Covers the game while the device is offline. It has no button: it goes when the connection is back.</summary>
 public sealed class NoInternetPopup : ZumScreen
