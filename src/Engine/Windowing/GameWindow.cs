@@ -74,6 +74,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Tells the player something without a game, and waits until it was read.</summary>
+    public static void Tell(string title, string message)
+    {
+        Console.Error.WriteLine(message);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+    }
+
     public void Dispose()
     {
         SDL_RemoveEventWatch(&DrawWhileResizing, GCHandle.ToIntPtr(_self));
