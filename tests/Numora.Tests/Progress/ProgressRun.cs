@@ -6,6 +6,7 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
 using Tolvane.Data;
+using Tolvane.Metrics;
 using Tolvane.Players;
 using Tolvane.Preferences;
 
@@ -56,6 +57,7 @@ public abstract class ProgressRun : GameTest
         Start(new CommonDataHandler());
         Start(new UserDataHandler());
         Start(new CommonPrefsManager());
+        Start(new PeriodicMetricsManager());
         Start(new AssetProvider(new BootloaderConfigProvider()));
         Start(new PlayerProgressManager());
         Start(new LevelProgressManager());

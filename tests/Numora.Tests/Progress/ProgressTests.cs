@@ -1,6 +1,8 @@
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Tests.Board;
+using Tolvane.Core;
+using Tolvane.Metrics;
 
 namespace Numora.Tests.Progress;
 
@@ -119,6 +121,22 @@ public sealed class ProgressTests : ProgressRun
         Assert.Null(Player.GetPlayerLevelData(LevelMode.Relax, 1));
         Assert.Equal(2, Player.GetPlayerLevelData(LevelMode.Relax, 2)?.CompletionTime);
         Assert.Null(Player.GetPlayerLevelData(LevelMode.Expert, 2));
+    }
+
+    [Fact]
+    public void GamesOfTodayBeginAnewWithTheFirstStartOfADay()
+    {
+        Player.IncrementRelaxGamesPlayedToday();
+        Restart();
+        Assert.Equal(1, Player.GetTotaRelaxGamesPlayedToday());
+
+        Game.Time.Advance(TimeSpan.FromDays(2).TotalSeconds);
+        Restart();
+        Assert.Equal(0, Player.GetTotaRelaxGamesPlayedToday());
+
+        var starts = DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>()!
+            .GetData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionCount)!.GetData();
+        Assert.Equal(["0: 1 1", "2: 1"], starts.Select(day => $"{day.Key}: {string.Join(' ', day.Value)}"));
     }
 
     private static Grid Begin(int index, LevelProgressData board)

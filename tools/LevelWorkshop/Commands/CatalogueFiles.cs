@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Newtonsoft.Json;
 using Numora.Board;
 
@@ -20,12 +21,8 @@ internal static class CatalogueFiles
 
     public static void Write(string key, IEnumerable<PuzzleLevelData> levels)
     {
-        var lines = levels.Select(level => JsonConvert.SerializeObject(level));
         Directory.CreateDirectory(Folder);
-        using var writer = new StreamWriter(PathOf(key)) { NewLine = "\n" };
-        writer.WriteLine("{\"levels\":[");
-        writer.WriteLine(string.Join(",\n", lines));
-        writer.WriteLine("]}");
+        SafeFile.WriteAllText(PathOf(key), $"{{\"levels\":[\n{string.Join(",\n", levels.Select(JsonConvert.SerializeObject))}\n]}}\n");
     }
 
     private static string PathOf(string key) => Path.Combine(Folder, key + ".json");

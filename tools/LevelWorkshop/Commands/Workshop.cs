@@ -3,6 +3,7 @@ using System.Globalization;
 using LevelWorkshop.Checking;
 using LevelWorkshop.Making;
 using LevelWorkshop.Plans;
+using LevelWorkshop.Prototype;
 using LevelWorkshop.Puzzles;
 using LevelWorkshop.Showing;
 using LevelWorkshop.Solving;
@@ -19,6 +20,7 @@ internal static class Workshop
         stats                                    a table per series and difficulty
         show SERIES FIRST [COUNT] [PICTURE.png]  levels as text, or many on one picture
         swap SERIES INDEX SEED                   replace one level and keep the rest
+        prototype [COUNT]                        random levels for the developers' prototype board
         """;
 
     public static int Run(string[] args)
@@ -35,6 +37,8 @@ internal static class Workshop
                 return Statistics.Print();
             case ["swap", var key, var index, var seed]:
                 return Swap(key, Number(index), Number(seed));
+            case ["prototype", .. var rest]:
+                return MakePrototypes(Number(rest.ElementAtOrDefault(0) ?? "1"));
             default:
                 Console.WriteLine(Usage);
                 return 1;
@@ -70,6 +74,13 @@ internal static class Workshop
         levels[index] = new Curator(series, seed).Replace(levels, index);
         CatalogueFiles.Write(key, levels);
         return Show(key, index, 1, null);
+    }
+
+    private static int MakePrototypes(int count)
+    {
+        var folder = Path.Combine(CatalogueFiles.Folder, "..", "prototype");
+        new QuorrelLevelGenerator(folder, Console.WriteLine, Random.Shared).GenerateLevelBatch(count);
+        return 0;
     }
 
     private static int Show(string key, int first, int count, string? picture)
