@@ -2,9 +2,12 @@ using System.Numerics;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
+using Numora.Economy;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Economy;
+using Tolvane.Inventory;
+using Tolvane.Items;
 using Tolvane.Screens;
 
 namespace Numora.Boot;
@@ -33,7 +36,8 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
 
     public override bool IsPayer() => DependencyProvider.TryGetInstance<StoreManager>()?.IsPayer() == true;
 
-    public override int GetWalletBalance() => 0;
+    public override int GetWalletBalance() =>
+        DependencyProvider.TryGetInstance<InventoryManager>()?.GetCountForItem(NumoraInventory.Coins) ?? 0;
 
     public override string GetLoginDetails() => "";
 
@@ -57,7 +61,9 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
 
     public override string GetCombinedWorldAndLevelTracking() => "";
 
-    public override bool IsCurrency(string item) => item == "Coins";
+    public override bool IsCurrency(string item) => item == NumoraInventory.Coins.Value;
+
+    public override IReadOnlySet<InventoryItemEnum> GetInventoryItems() => NumoraInventory.InclusionList;
 
     public override Vector2? GetReferenceResolution() => ReferenceResolution;
 

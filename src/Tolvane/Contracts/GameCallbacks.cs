@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tolvane.Core;
+using Tolvane.Items;
 
 namespace Tolvane.Contracts;
 
@@ -40,6 +41,9 @@ public abstract class GameCallbacks : BaseManager
     public abstract string GetCombinedWorldAndLevelTracking();
 
     public abstract bool IsCurrency(string item);
+
+    /// <summary>The items that telemetry follows. Asking makes sure that all kinds are known.</summary>
+    public abstract IReadOnlySet<InventoryItemEnum> GetInventoryItems();
 
     /// <summary>The size that always fits on the canvas, or null for the stage's own.</summary>
     public virtual Vector2? GetReferenceResolution() => null;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Items;
 using Tolvane.Tracking;
 
 namespace Tolvane.Contracts;
@@ -54,6 +55,8 @@ public sealed class GameCallbacksHandler(GameCallbacks gameCallbacks) : BaseMana
     public string GetCombinedWorldAndLevelTracking() => gameCallbacks.GetCombinedWorldAndLevelTracking();
 
     public bool IsCurrency(string item) => gameCallbacks.IsCurrency(item);
+
+    public IReadOnlySet<InventoryItemEnum> GetInventoryItems() => gameCallbacks.GetInventoryItems();
 
     public Vector2? GetReferenceResolution() => gameCallbacks.GetReferenceResolution();
 

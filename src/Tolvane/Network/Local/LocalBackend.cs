@@ -24,7 +24,8 @@ public sealed class LocalBackend : DelegatingHandler
     private static async Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken token)
     {
         var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(token);
-        var answer = LocalServices.Answer(Uri.UnescapeDataString(request.RequestUri!.AbsolutePath).TrimStart('/'), body);
+        var answer = LocalServices.Answer(
+            request.Method, Uri.UnescapeDataString(request.RequestUri!.AbsolutePath).TrimStart('/'), body);
         answer.RequestMessage = request;
         return IsKnown(request, answer) ? new HttpResponseMessage(HttpStatusCode.NotModified) : answer;
     }

@@ -18,7 +18,7 @@ internal static class LocalServices
 {
     private const string DocumentsPath = "documents/";
 
-    public static HttpResponseMessage Answer(string path, string body) => path switch
+    public static HttpResponseMessage Answer(HttpMethod method, string path, string body) => path switch
     {
         "generate_204" => new HttpResponseMessage(HttpStatusCode.NoContent),
         "time" => Json(Time()),
@@ -26,7 +26,7 @@ internal static class LocalServices
         "tracking" => Json(Thanks(body)),
         "remote-configuration" => FileOf(Path.Combine(GameHost.Require().ContentFolder, "settings"), "remote-configuration.json"),
         _ when path.StartsWith(DocumentsPath, StringComparison.Ordinal) =>
-            FileOf(Path.Combine(DataFolders.Cloud, "documents"), path[DocumentsPath.Length..] + ".json"),
+            Document(method, Path.Combine(DataFolders.Cloud, "documents"), path[DocumentsPath.Length..] + ".json"),
         _ => FileOf(Path.Combine(GameHost.Require().ContentFolder, "host"), path),
     };
 
@@ -49,6 +49,15 @@ internal static class LocalServices
     {
         Content = new StringContent(JsonConvert.SerializeObject(content), Encoding.UTF8, "application/json"),
     };
+
+    private static HttpResponseMessage Document(HttpMethod method, string folder, string name)
+    {
+        if (method != HttpMethod.Delete) return FileOf(folder, name);
+        if (!TryFind(folder, name, out var path)) return new HttpResponseMessage(HttpStatusCode.NotFound);
+
+        File.Delete(path);
+        return Json(new { });
+    }
 
     private static HttpResponseMessage FileOf(string folder, string name)
     {

@@ -1,0 +1,33 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+
+namespace Tolvane.Inventory;
+
+internal sealed class InventoryFileHandler() : FileHandler<InventoryDataObject>("inventory.dat")
+{
+    public void Change(Action<InventoryDataObject> change)
+    {
+        change(DataModifier);
+        DataModifier.DirtyBit = true;
+    }
+}
+
+[JsonObject(MemberSerialization.OptIn)]
+internal sealed class InventoryDataObject : DataObject
+{
+    /// <summary>Counts by item text, in the order in which the items were first stored.</summary>
+    [JsonProperty("inv")]
+    public OrderedDictionary<string, int> Items { get; private set; } = [];
+
+    /// <summary>Set by an earlier layout of the file, which did not note the amounts.</summary>
+    [JsonProperty("isDefaultCurrencyAdded")]
+    public bool IsDefaultCurrencyAdded { get; private set; }
+
+    /// <summary>What was granted so far of each default amount.</summary>
+    [JsonProperty("inventoryDict")]
+    public Dictionary<string, int> DefaultInventoryDict { get; private set; } = [];
+
+    /// <summary>The gift that was granted and could not be removed from the server yet.</summary>
+    [JsonProperty("gift")]
+    public string? GrantedGift { get; set; }
+}

@@ -1,0 +1,45 @@
+using Engine.Drawing;
+using Newtonsoft.Json;
+
+namespace Tolvane.Items;
+
+/// <summary>Something given to the player.</summary>
+public abstract record GenericGrantItem
+{
+    [JsonIgnore]
+    public abstract int Quantity { get; }
+
+    /// <summary>The item kind's text; looked up when it is granted.</summary>
+    [JsonIgnore]
+    public abstract string Item { get; }
+}
+
+/// <summary>An amount of one item.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public record InventoryGrantItem : GenericGrantItem
+{
+    [JsonProperty("quantity")]
+    private readonly int _quantity;
+
+    [JsonProperty("item")]
+    private readonly string _item = "";
+
+    [JsonConstructor]
+    private InventoryGrantItem()
+    {
+    }
+
+    public InventoryGrantItem(int quantity, string item) => (_quantity, _item) = (quantity, item);
+
+    public InventoryGrantItem(int quantity, InventoryItemEnum item)
+        : this(quantity, item.Value)
+    {
+    }
+
+    public override int Quantity => _quantity;
+
+    public override string Item => _item;
+}
+
+/// <summary>Shown with a picture of its own.</summary>
+public sealed record InventoryGrantItemWithIcon(int Amount, string Kind, Sprite Icon) : InventoryGrantItem(Amount, Kind);
