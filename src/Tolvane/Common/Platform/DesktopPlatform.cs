@@ -41,8 +41,7 @@ public sealed class DesktopPlatform : INativePlatform
         if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known)) return known.ToString();
 
         var id = Guid.NewGuid().ToString();
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, System.Text.Encoding.ASCII.GetBytes(id));
+        SafeFile.WriteAllText(path, id);
         return id;
     }
 
@@ -52,7 +51,7 @@ public sealed class DesktopPlatform : INativePlatform
         return (version.Major * 10000) + (version.Minor * 100) + version.Build;
     }
 
-    public bool IsDarkModeOn() => false;
+    public bool IsDarkModeOn() => GameHost.Require().Desktop.PrefersDark;
 
     public string GetOsVersion() => Environment.OSVersion.Version.ToString();
 
@@ -63,7 +62,7 @@ public sealed class DesktopPlatform : INativePlatform
 
     public long GetMemoryInMegabytes() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / (1024 * 1024);
 
-    public int GetRefreshRate() => 60;
+    public int GetRefreshRate() => (int)MathF.Round(GameHost.Require().Desktop.RefreshRate);
 
     public double GetSecondsSinceStart()
     {
