@@ -16,5 +16,6 @@ internal static class AllScenes
         .. WidgetScenes.List,
         .. LayoutScenes.List,
         .. MotionScenes.List,
+        .. TransitionScenes.List,
     ];
 }

@@ -47,7 +47,11 @@ public sealed class ZumScreenContainer : Component
         });
     }
 
-    public void SetScreen(ZumScreen screen) => Hold(screen.Node, screen.BgToReParent, screen.ContentToReParent);
+    public void SetScreen(ZumScreen screen)
+    {
+        screen.Container = this;
+        Hold(screen.Node, screen.BgToReParent, screen.ContentToReParent);
+    }
 
     internal void Hold(Node whole, Node? background, Node? content)
     {
