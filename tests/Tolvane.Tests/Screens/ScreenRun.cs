@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Scene;
+using Tolvane.Grants;
 using Tolvane.Screens;
 
 namespace Tolvane.Tests.Screens;
@@ -37,6 +38,9 @@ internal sealed class ScreenRun : IDisposable
     public List<ZumScreenContainer> Containers => Game.Host.Stage.Root.GetAllInChildren<ZumScreenContainer>(inactive: true)
         .Where(container => container.Node.Name.EndsWith("_container", StringComparison.Ordinal)).ToList();
 
+    /// <summary>Gives a screen another layout than the empty one, before it first opens.</summary>
+    public void Lay(ITemplate template) => ScreenManagerAssetEntry.Register(Game.Host.Content, template);
+
     public T Open<T>(ZumScreenData? data = null)
         where T : ZumScreen
     {
@@ -62,6 +66,7 @@ internal sealed class ScreenRun : IDisposable
         [
             Template<Home>(keep: true), Template<Level>(), Template<Broken>(), Template<Shop>(),
             Template<A>(), Template<B>(), Template<C>(), Template<D>(), Template<Urgent>(), Template<Endless>(),
+            Template<GenericGrantPopup>(),
         ];
         return new ScreenManagerAsset
         {
