@@ -1,5 +1,7 @@
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Network;
+using Tolvane.Network.Connectivity;
 using Tolvane.Network.Local;
 
 namespace Tolvane.Boot;
@@ -18,5 +20,7 @@ public static class ProcessWide
         SaveFile.DropAllUnwritten();
         BootDependencyEvents.Clear();
         LocalBackend.IsCutOff = false;
+        InternetCheck.Forget();
+        ServiceSettings.Forget();
     }
 }

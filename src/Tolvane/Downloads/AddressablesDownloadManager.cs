@@ -8,7 +8,8 @@ using Tolvane.Core;
 namespace Tolvane.Downloads;
 
 /// <summary>Fetches content that does not ship with the game, label by label, and remembers which labels it fetched.</summary>
-public sealed class AddressablesDownloadManager : BaseManager
+/// <param name="content">The game's own, where none is given.</param>
+public sealed class AddressablesDownloadManager(IContentSystem? content = null) : BaseManager
 {
     private const float SecondsToSettle = 1;
 
@@ -21,7 +22,7 @@ public sealed class AddressablesDownloadManager : BaseManager
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(DownloadManager)];
 
-    private static IContentSystem Content => GameHost.Require().Content;
+    private IContentSystem Content => content ?? GameHost.Require().Content;
 
     public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
         _fileHandler = dependencies.Get<DownloadManager>()?.GetFileHandler();

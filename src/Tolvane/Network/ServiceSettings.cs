@@ -80,6 +80,8 @@ public sealed partial record ServiceSettings
     public Uri DocumentUrl(string collection, string id) =>
         On(Documents, $"documents/{Uri.EscapeDataString(collection)}/{Uri.EscapeDataString(id)}");
 
+    internal static void Forget() => _current = null;
+
     internal static ServiceSettings Read(string file, Func<string, string?> variable)
     {
         var values = ReadFile(file);

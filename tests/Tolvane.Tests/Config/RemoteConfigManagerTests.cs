@@ -51,6 +51,24 @@ public sealed class RemoteConfigManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_super_user_replaces_entries_and_a_slip_in_one_spoils_no_other()
+    {
+        var user = new UserDataHandler();
+        _run.Game.Wait(user.Initialize());
+        user.IsSuperUser = true;
+        File.WriteAllBytes(SaveRun.PathOf("runtimeCheats.dat"), """{"rc":{"quiz":"{\"var\":7,\"ver\":1}","race_DE":"{slip","gone":"{\"var\":1,\"ver\":1}"}}"""u8);
+        var cheats = new RuntimeCheatsManager();
+        cheats.SetDependencies(new() { [typeof(UserDataHandler)] = user });
+        _run.Game.Wait(cheats.Initialize());
+
+        var config = Start("US", cheats: cheats);
+
+        Assert.Equal((7, 5), (config.GetExperimentVariant("quiz"), config.GetExperimentVariant("race_DE")));
+        Assert.Equal(1, cheats.OgRemoteConfigs["quiz"].Variant);
+        Assert.Equal(["quiz", "race_DE"], cheats.GetCheatedRemoteConfigs().Keys);
+    }
+
+    [Fact]
     public void Without_any_answer_the_start_waits_until_there_is_one()
     {
         _document = null;
@@ -82,14 +100,14 @@ public sealed class RemoteConfigManagerTests : IDisposable
         _run.Dispose();
     }
 
-    private RemoteConfigManager Start(string country, bool useServer = true)
+    private RemoteConfigManager Start(string country, bool useServer = true, RuntimeCheatsManager? cheats = null)
     {
-        var config = Begin(country, out var start, useServer);
+        var config = Begin(country, out var start, useServer, cheats);
         Finish(start);
         return config;
     }
 
-    private RemoteConfigManager Begin(string country, out Task start, bool useServer = true)
+    private RemoteConfigManager Begin(string country, out Task start, bool useServer = true, RuntimeCheatsManager? cheats = null)
     {
         if (useServer)
         {
@@ -106,6 +124,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
 
         if (DependencyProvider.TryGetInstance<RemoteConfigDataManager>() is { } former) DependencyProvider.UnBindInstance(former);
         var config = new RemoteConfigManager();
+        config.SetDependencies(cheats == null ? [] : new() { [typeof(RuntimeCheatsManager)] = cheats });
         start = config.Initialize();
         return config;
     }

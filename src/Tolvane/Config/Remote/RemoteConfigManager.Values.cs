@@ -103,7 +103,7 @@ public sealed partial class RemoteConfigManager
     private void OverrideByDeveloper()
     {
         if (_runtimeCheatsManager == null) return;
-        _runtimeCheatsManager.OgRemoteConfigs = Cache;
+        _runtimeCheatsManager.OgRemoteConfigs = new Dictionary<string, RemoteConfigObject>(Cache);
         var overrides = _runtimeCheatsManager.GetCheatedRemoteConfigs();
         if (overrides.Count == 0) return;
         foreach (var (key, text) in overrides)

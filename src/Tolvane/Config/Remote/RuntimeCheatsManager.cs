@@ -1,20 +1,46 @@
+using Newtonsoft.Json;
 using Tolvane.Core;
 using Tolvane.Players;
 
 namespace Tolvane.Config.Remote;
 
-/// <summary>Remote configuration that a developer has overridden on this device. There are no developer tools yet, so none.</summary>
-public sealed class RuntimeCheatsManager : BaseManager, IFeatureToCome
+/// <summary>
+/// Entries of the remote configuration that a super user has replaced on this device. They hold from the next start on,
+/// for as long as the configuration knows their keys. Nobody else gets a file.
+/// </summary>
+public sealed class RuntimeCheatsManager : BaseManager
 {
+    private UserDataHandler? _userDataHandler;
+    private RuntimeCheatsFileHandler? _fileHandler;
+
     public override List<Type> Dependencies { get; } = [typeof(UserDataHandler)];
 
-    /// <summary>The entries in force, for the tools to list.</summary>
+    /// <summary>The entries as they were fetched.</summary>
     public IReadOnlyDictionary<string, RemoteConfigObject> OgRemoteConfigs { get; set; } = new Dictionary<string, RemoteConfigObject>();
 
-    /// <summary>Key to JSON text.</summary>
-    public IReadOnlyDictionary<string, string> GetCheatedRemoteConfigs() => new Dictionary<string, string>();
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _userDataHandler = dependencies.Get<UserDataHandler>();
 
+    public override async Task Initialize()
+    {
+        if (_userDataHandler is not { IsSuperUser: true }) return;
+        _fileHandler = new RuntimeCheatsFileHandler();
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+    }
+
+    /// <summary>Key to JSON text.</summary>
+    public IReadOnlyDictionary<string, string> GetCheatedRemoteConfigs() =>
+        _fileHandler?.GetRemoteConfigs() ?? new Dictionary<string, string>();
+
+    /// <summary>Replaces everything that was replaced before.</summary>
+    public void SetCheatedRemoteConfigs(IReadOnlyDictionary<string, RemoteConfigObject> entries) =>
+        _fileHandler?.SetRemoteConfigs(entries.ToDictionary(entry => entry.Key, entry => JsonConvert.SerializeObject(entry.Value)));
+
+    /// <summary>Forgets the entries whose keys the configuration has no more.</summary>
     public void RemoveDeprecatedCheatedRemoteConfigs()
     {
+        if (GetCheatedRemoteConfigs() is { Count: > 0 } saved)
+            _fileHandler!.SetRemoteConfigs(saved.Where(entry => OgRemoteConfigs.ContainsKey(entry.Key)).ToDictionary());
     }
+
+    public override void Dispose() => _fileHandler?.Dispose();
 }

@@ -51,6 +51,8 @@ public static class InternetCheck
         }
     }
 
+    internal static void Forget() => (_isOnline, _lastInternetCheckTimestamp, _internetCheckInProgress) = (false, 0, null);
+
     private static bool IsProbeDue(bool force) =>
         !IsInternetCheckInProgress
         && (force || CommonUtil.GetCurrentTimestamp() - _lastInternetCheckTimestamp > INTERNET_CHECK_INTERVAL);

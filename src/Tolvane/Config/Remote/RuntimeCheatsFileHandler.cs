@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+
+namespace Tolvane.Config.Remote;
+
+public sealed class RuntimeCheatsFileHandler() : FileHandler<RuntimeCheatsDataObject>("runtimeCheats.dat")
+{
+    public RuntimeCheatsDataObject RuntimeCheatsData => DataModifier;
+
+    public IReadOnlyDictionary<string, string> GetRemoteConfigs() => DataModifier.RemoteConfigs;
+
+    public void SetRemoteConfigs(Dictionary<string, string> remoteConfigs)
+    {
+        DataModifier.RemoteConfigs = remoteConfigs;
+        DataModifier.DirtyBit = true;
+    }
+}
+
+public sealed class RuntimeCheatsDataObject : DataObject
+{
+    /// <summary>Whole entries by their keys, as JSON texts.</summary>
+    [JsonProperty("rc")]
+    public Dictionary<string, string> RemoteConfigs { get; set; } = [];
+}
