@@ -12,11 +12,12 @@ internal sealed class Backdrop
     private const int Fewest = 8;
 
     private readonly SKPaint _copy = new() { BlendMode = SKBlendMode.Src };
-    private SKImage? _picture;
+    private SKSurface? _picture;
     private int _count;
     private int _formerSame;
 
-    public void Forget()
+    /// <summary>Frees the picture's memory; otherwise it serves again, since fresh memory of this size costs a frame.</summary>
+    public void Dispose()
     {
         _picture?.Dispose();
         _picture = null;
@@ -25,42 +26,37 @@ internal sealed class Backdrop
 
     /// <summary>Answers from which graphic on the frame is to be drawn over the kept picture; 0 where there is none.</summary>
     /// <param name="surface">Still shows the former frame.</param>
+    /// <param name="create">Makes a surface like it.</param>
     /// <param name="formerCount">Graphics in the former frame.</param>
     /// <param name="change">What the new frame changes.</param>
-    /// <param name="size">Of the surface.</param>
     /// <param name="draw">Draws so many graphics from the back.</param>
-    public int Prepare(SKSurface surface, int formerCount, in DrawChange change, SKSizeI size, Action<SKCanvas, int> draw)
+    public int Prepare(SKSurface surface, Func<SKSurface> create, int formerCount, in DrawChange change, Action<SKCanvas, int> draw)
     {
-        if (_picture != null && change.Same < _count)
-            Forget();
+        if (change.Same < _count)
+            _count = 0;
         var steady = Math.Min(change.Same, _formerSame);
         _formerSame = change.Same;
-        if (_picture != null || !IsLarge(change.Area, size))
+        if (_count > 0 || !IsLarge(change.Area, surface.Canvas.DeviceClipBounds))
             return _count;
 
         if (change.Same == formerCount && formerCount >= Fewest)
-            Keep(surface.Snapshot(), formerCount);
+        {
+            _picture ??= create();
+            surface.Draw(_picture.Canvas, 0, 0, _copy);
+            _count = formerCount;
+        }
         else if (steady >= Fewest)
-            Keep(Make(surface, steady, size, draw), steady);
+        {
+            _picture ??= create();
+            _picture.Canvas.Clear(SKColors.Black);
+            draw(_picture.Canvas, steady);
+            _count = steady;
+        }
+
         return _count;
     }
 
-    public void Draw(SKCanvas canvas) => canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default, _copy);
+    public void Draw(SKCanvas canvas) => _picture!.Draw(canvas, 0, 0, _copy);
 
-    private static bool IsLarge(SKRectI area, SKSizeI size) => (long)area.Width * area.Height * 4 > (long)size.Width * size.Height;
-
-    private void Keep(SKImage picture, int count)
-    {
-        _picture = picture;
-        _count = count;
-    }
-
-    private static SKImage Make(SKSurface like, int count, SKSizeI size, Action<SKCanvas, int> draw)
-    {
-        var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = like.Context is GRContext context ? SKSurface.Create(context, true, info) : SKSurface.Create(info);
-        surface.Canvas.Clear(SKColors.Black);
-        draw(surface.Canvas, count);
-        return surface.Snapshot();
-    }
+    private static bool IsLarge(SKRectI area, SKRectI whole) => (long)area.Width * area.Height * 4 > (long)whole.Width * whole.Height;
 }

@@ -17,11 +17,15 @@ public sealed class Renderer : IDisposable
     private SKSurface? _surface;
     private SKSizeI _size;
     private readonly Action<SKCanvas, int> _drawBelow;
+    private readonly Func<SKSurface> _createSurface;
     private GRContext? _context;
     private float _pixelScale;
 
-    public Renderer() =>
+    public Renderer()
+    {
         _drawBelow = (canvas, count) => DrawItems(canvas, 0, count, new SKRectI(0, 0, _size.Width, _size.Height));
+        _createSurface = CreateSurface;
+    }
 
     /// <summary>Frames drawn since the start; an idle screen adds none.</summary>
     public long DrawCount { get; private set; }
@@ -45,7 +49,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        _backdrop.Forget();
+        _backdrop.Dispose();
         _surface?.Dispose();
         _surface = null;
     }
@@ -104,7 +108,7 @@ public sealed class Renderer : IDisposable
     private void Paint(SKSurface surface, in DrawChange change, float pixelScale)
     {
         _pixelScale = pixelScale;
-        var start = _backdrop.Prepare(surface, _former.Count, change, _size, _drawBelow);
+        var start = _backdrop.Prepare(surface, _createSurface, _former.Count, change, _drawBelow);
         var canvas = surface.Canvas;
         var depth = canvas.Save();
         canvas.ResetMatrix();
