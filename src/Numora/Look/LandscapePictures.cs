@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Numora.Landscapes;
 using Numora.Look.Styles;
 using SkiaSharp;
@@ -10,7 +12,7 @@ namespace Numora.Look;
 /// </summary>
 internal sealed class LandscapePictures(Func<StyleSheet> style)
 {
-    private const int Most = 4;
+    private const int Most = 3;
 
     /// <summary>A blurred picture shows nothing that half of the pixels would not.</summary>
     private const float SoftScale = 0.5f;
@@ -34,10 +36,16 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
 
     private Task<Sprite> Begin(Key key)
     {
-        var sheet = style();
-        return Task.Run<Sprite>(() => new BitmapSprite(key.Soft ? PaintSoft(sheet, key.Chapter) : Paint(sheet, key.Chapter, 1))
+        var (sheet, stage) = (style(), GameHost.Require().Stage);
+        var cover = Math.Max(stage.Size.X / Scenery.Width, stage.Size.Y / Scenery.Height);
+        var (size, pixelScale) = (new Vector2(Scenery.Width, Scenery.Height) * cover, stage.PixelScale);
+        return Task.Run<Sprite>(() =>
         {
-            Name = key.Chapter.Name,
+            var image = key.Soft ? PaintSoft(sheet, key.Chapter) : Paint(sheet, key.Chapter, 1);
+            var sprite = new BitmapSprite(image) { Name = key.Chapter.Name };
+            // Else the first frame that shows it would have to scale it.
+            sprite.Prepare(size, pixelScale);
+            return sprite;
         });
     }
 

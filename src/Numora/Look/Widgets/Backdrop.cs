@@ -16,6 +16,9 @@ internal sealed class Backdrop : Component
 
     private RectMask _frame = null!;
     private Image? _picture;
+
+    /// <summary>What the next picture will cover and then replace.</summary>
+    private Node? _behind;
     private int _wanted;
     private (Chapter Chapter, bool Soft)? _shown;
 
@@ -66,13 +69,14 @@ internal sealed class Backdrop : Component
 
     private void Cover(Sprite sprite, float seconds)
     {
-        var former = _picture?.Node;
+        var former = _behind;
         _picture = new Node(sprite.Name, Node).Add<Image>(image =>
         {
             image.Sprite = sprite;
             image.RaycastTarget = false;
             image.CoversSides = true;
         });
+        _behind = _picture.Node;
         Place();
         if (seconds <= 0 || !IsActiveAndEnabled)
         {
@@ -87,9 +91,9 @@ internal sealed class Backdrop : Component
     private void ShowSky(Chapter chapter)
     {
         var sky = Theme.Style.Landscape.Hours[chapter.Hour].Sky;
-        var node = new Node("Sky", Node);
-        node.Rect.Fill();
-        Surfaces.On(node, new FlatPart(new(sky[1], sky[3]), 0)).CoversSides = true;
+        _behind = new Node("Sky", Node);
+        _behind.Rect.Fill();
+        Surfaces.On(_behind, new FlatPart(new(sky[1], sky[3]), 0)).CoversSides = true;
     }
 
     private void Place()
