@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Engine.Drawing;
 using Engine.Hosting;
@@ -17,12 +18,18 @@ internal sealed partial class Theme
 
     private readonly string _content;
     private readonly Dictionary<string, Drawing> _art = [];
+    private DateTime _sheetTime;
 
     private Theme(GameHost host)
     {
         _content = host.ContentFolder;
         Sheet = ReadSheet();
         Landscapes = new LandscapePictures(() => Sheet);
+        host.Life.FocusChanged += focused =>
+        {
+            if (focused)
+                ReadChanges();
+        };
     }
 
     public static Theme Current => Themes.GetValue(GameHost.Require(), host => new Theme(host));
@@ -35,8 +42,7 @@ internal sealed partial class Theme
 
     private StyleSheet Sheet { get; set; }
 
-    /// <summary>Reads the style sheet anew; screens that are built from now on follow it.</summary>
-    public void Reload() => Sheet = ReadSheet();
+    private string SheetPath => Path.Combine(_content, "style", "tokens.json");
 
     /// <summary>A drawing of the art folder by its file name, in its own colours.</summary>
     public static Sprite Art(string name) => Current.Find(name).Sprite;
@@ -53,22 +59,11 @@ internal sealed partial class Theme
     /// <param name="index">After the last chapter the journey begins again.</param>
     public static Chapter Chapter(int index) => Style.Chapters[Math.Max(0, index) % Style.Chapters.Count];
 
-    /// <summary>Reads all drawings ahead, so that no screen waits for them. May run on any thread.</summary>
-    public void ReadAllArt()
-    {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(_content, "art"), "*.svg"))
-            Find(Path.GetFileNameWithoutExtension(file));
-    }
-
     private Drawing Find(string name)
     {
-        lock (_art)
-            if (_art.TryGetValue(name, out var known))
-                return known;
-
-        var drawing = Read(name);
-        lock (_art)
-            return _art.TryAdd(name, drawing) ? drawing : _art[name];
+        if (!_art.TryGetValue(name, out var drawing))
+            _art[name] = drawing = Read(name);
+        return drawing;
     }
 
     private Drawing Read(string name)
@@ -88,8 +83,25 @@ internal sealed partial class Theme
 
     private StyleSheet ReadSheet()
     {
-        using var file = File.OpenRead(Path.Combine(_content, "style", "tokens.json"));
+        _sheetTime = File.GetLastWriteTimeUtc(SheetPath);
+        using var file = File.OpenRead(SheetPath);
         return StyleSheet.Parse(file);
+    }
+
+    /// <summary>Who edits the style sheet and returns to the game finds it in every screen that is opened from then on.</summary>
+    private void ReadChanges()
+    {
+        if (File.GetLastWriteTimeUtc(SheetPath) == _sheetTime)
+            return;
+
+        try
+        {
+            Sheet = ReadSheet();
+        }
+        catch (Exception exception) when (exception is IOException or JsonException)
+        {
+            GameHost.Report(exception, this);
+        }
     }
 
     [GeneratedRegex("#[0-9A-Fa-f]{3,8}")]
