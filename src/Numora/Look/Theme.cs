@@ -28,7 +28,7 @@ internal sealed partial class Theme
         host.Life.FocusChanged += focused =>
         {
             if (focused)
-                ReadChanges();
+                Reload();
         };
     }
 
@@ -43,6 +43,25 @@ internal sealed partial class Theme
     private StyleSheet Sheet { get; set; }
 
     private string SheetPath => Path.Combine(_content, "style", "tokens.json");
+
+    /// <summary>
+    /// Takes up a changed style sheet; screens that are built from then on follow it. Runs by itself when the player
+    /// returns to the game.
+    /// </summary>
+    public void Reload()
+    {
+        if (File.GetLastWriteTimeUtc(SheetPath) == _sheetTime)
+            return;
+
+        try
+        {
+            Sheet = ReadSheet();
+        }
+        catch (Exception exception) when (exception is IOException or JsonException)
+        {
+            GameHost.Report(exception, this);
+        }
+    }
 
     /// <summary>A drawing of the art folder by its file name, in its own colours.</summary>
     public static Sprite Art(string name) => Current.Find(name).Sprite;
@@ -86,22 +105,6 @@ internal sealed partial class Theme
         _sheetTime = File.GetLastWriteTimeUtc(SheetPath);
         using var file = File.OpenRead(SheetPath);
         return StyleSheet.Parse(file);
-    }
-
-    /// <summary>Who edits the style sheet and returns to the game finds it in every screen that is opened from then on.</summary>
-    private void ReadChanges()
-    {
-        if (File.GetLastWriteTimeUtc(SheetPath) == _sheetTime)
-            return;
-
-        try
-        {
-            Sheet = ReadSheet();
-        }
-        catch (Exception exception) when (exception is IOException or JsonException)
-        {
-            GameHost.Report(exception, this);
-        }
     }
 
     [GeneratedRegex("#[0-9A-Fa-f]{3,8}")]
