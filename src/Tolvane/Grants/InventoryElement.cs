@@ -20,7 +20,7 @@ public abstract class InventoryElement : Component
     public abstract InventoryItemEnum InventoryKey { get; }
 
     /// <summary>What the text shows now; nobody reads it back from the text.</summary>
-    protected int ShownCount { get; private set; }
+    protected int ShownCount { get; set; }
 
     protected InventoryManager? InventoryManager => _inventoryManager ??= DependencyProvider.TryGetInstance<InventoryManager>();
 

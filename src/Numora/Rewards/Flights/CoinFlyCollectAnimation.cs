@@ -1,0 +1,60 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Engine.Timing;
+using Tolvane.Core;
+using Tolvane.Grants;
+using Tolvane.Items;
+using Tolvane.Localisation;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Rewards.Flights;
+
+/// <summary>Granted coins pour into the counter, which begins to count when the first ones arrive.</summary>
+internal sealed class CoinFlyCollectAnimation : ItemAnim
+{
+    private const int ParticleCount = 10;
+    private const float Interval = 0.15f;
+    private const float CounterDelay = 1;
+    private const float AmountDelay = 1.5f;
+
+    public required Template<FlyCollectRewardParticle> Particle { get; init; }
+
+    public required VelkoText RewardCountText { get; init; }
+
+    /// <summary>Pops the amount.</summary>
+    public required FeedbackPlayer RewardCountTextAnim { get; init; }
+
+    public override float AnimDuration => 1.2f;
+
+    public override Task Initialize(InventoryGrantItem grantItem)
+    {
+        RewardCountText.Text = $"+{grantItem.Quantity}";
+        return base.Initialize(grantItem);
+    }
+
+    /// <summary>Nobody is told of the end: the popup waits for <see cref="AnimDuration"/>.</summary>
+    public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
+    {
+        StartRoutine(Pour(from, to));
+        StartRoutine(StartCounters());
+        RewardCountTextAnim.InitialDelay = AmountDelay;
+        RewardCountTextAnim.Play();
+    }
+
+    private IEnumerator Pour(Vector3 from, Vector3 to)
+    {
+        for (var i = 0; i < ParticleCount; i++)
+        {
+            Particle.Create(Node).Initialize(from, to).PlayAnimation();
+            yield return Wait.Seconds(Interval);
+        }
+    }
+
+    private static IEnumerator StartCounters()
+    {
+        yield return Wait.Seconds(CounterDelay);
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new AnimationCurrencyElementTickerSignal());
+    }
+}

@@ -1,0 +1,55 @@
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Board;
+using Numora.Constants;
+using Tolvane.Core;
+
+namespace Numora.Rewards.Flights;
+
+/// <summary>The stars of the running level: five for every tile that is not wrong.</summary>
+internal sealed class LeaderboardStarsCount : Component
+{
+    /// <summary>The star from the texts' pictures, then the number.</summary>
+    private const string StarsFormat = "<sprite=\"4\"> 0";
+
+    private SignalBus? _signalBus;
+    private LevelProgressData? _levelProgressData;
+
+    /// <summary>Holds the step that counts.</summary>
+    public required FeedbackPlayer FeedbackPlayer { get; init; }
+
+    public int CurrentCount => _levelProgressData?.LeaderBoardStars ?? 0;
+
+    public void Initialize(LevelProgressData levelProgressData)
+    {
+        _levelProgressData = levelProgressData;
+        OnTilesCountChanged(levelProgressData.LeaderBoardStars);
+    }
+
+    protected override void OnEnabled()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<CellStateChangedSignal>(OnCellStateChange);
+    }
+
+    protected override void OnDisabled() => _signalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);
+
+    private static int GetCorrectTiles(Grid grid) =>
+        grid.GetAllInputCells().Count(cell => !string.IsNullOrEmpty(cell.Value) && cell.CellState != EquationState.Incorrect);
+
+    private void OnCellStateChange(CellStateChangedSignal signal)
+    {
+        if (!signal.FromInitialized && signal.Cell.Grid is { } grid)
+            OnTilesCountChanged(GetCorrectTiles(grid) * GameConstants.LEADERBOARD_STAR_MULTIPLIER);
+    }
+
+    private void OnTilesCountChanged(int newCount)
+    {
+        if (_levelProgressData == null || FeedbackPlayer.Step<CountStep>() is not { } step) return;
+
+        newCount = Math.Max(newCount, 0);
+        (step.Format, step.From, step.To) = (StarsFormat, CurrentCount, newCount);
+        FeedbackPlayer.Play();
+        _levelProgressData.SetLeaderBoardStars(newCount);
+    }
+}
