@@ -6,6 +6,7 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Boot;
 using Tolvane.Localisation;
+using Tolvane.Screens;
 
 namespace Numora.Boot;
 
@@ -15,7 +16,8 @@ namespace Numora.Boot;
 /// </summary>
 internal sealed class SplashScreen : Component
 {
-    private const int Layer = 100;
+    /// <summary>Over every screen; only what cannot wait lies above.</summary>
+    private const int Layer = ImportantPopupSceneBehaviour.SortingOrder - 1;
     private const float FadeSeconds = 0.3f;
 
     /// <summary>Per cent a second: the start takes no longer than it must.</summary>
