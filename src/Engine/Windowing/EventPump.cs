@@ -10,7 +10,7 @@ namespace Engine.Windowing;
 internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
 {
     /// <summary>Nanoseconds between a release and the next press.</summary>
-    private const ulong FastestClick = 5_000_000;
+    private const ulong FastestClick = 30_000_000;
 
     private readonly List<SDL_FingerID> _fingers = [];
     private ulong _lastRelease;

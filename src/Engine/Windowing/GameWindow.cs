@@ -23,6 +23,7 @@ public sealed unsafe class GameWindow : IDisposable
     private long _shown;
     private bool _exposed = true;
     private bool _inFrame;
+    private bool _works;
     private bool? _pacedByDisplay;
 
     private GameWindow(GameHost host, WindowOptions options)
@@ -148,7 +149,9 @@ public sealed unsafe class GameWindow : IDisposable
         _exposed = false;
         _shown = _host.Renderer.DrawCount;
         _pacer.PictureShown();
-        if (!_presenter.Present(_host.Renderer, (int)_host.Stage.PixelSize.X, (int)_host.Stage.PixelSize.Y))
+        if (_presenter.Present(_host.Renderer, (int)_host.Stage.PixelSize.X, (int)_host.Stage.PixelSize.Y))
+            _works = true;
+        else
             ReplacePresenter();
     }
 
@@ -186,9 +189,9 @@ public sealed unsafe class GameWindow : IDisposable
         return window;
     }
 
-    private IPresenter FindPresenter()
+    private IPresenter FindPresenter(bool useCard = true)
     {
-        var onCard = GlPresenter.TryCreate(_window);
+        var onCard = useCard ? GlPresenter.TryCreate(_window) : null;
         var presenter = onCard ?? (IPresenter?)MemoryPresenter.TryCreate(_window) ??
             throw new WindowException($"The window cannot be drawn on: {SDL_GetError()}");
         _host.Renderer.UseContext(onCard?.Context);
@@ -196,12 +199,16 @@ public sealed unsafe class GameWindow : IDisposable
         return presenter;
     }
 
-    /// <summary>Pictures and texts are kept in memory, so a new start on the graphics card is all it takes.</summary>
+    /// <summary>
+    /// Pictures and texts are kept in memory, so a new start on the graphics card is all it takes. A card that fails at
+    /// its first picture is not asked again.
+    /// </summary>
     private void ReplacePresenter()
     {
         _host.Renderer.UseContext(null);
         _presenter.Dispose();
-        _presenter = FindPresenter();
+        _presenter = FindPresenter(useCard: _works);
+        _works = false;
         _pacedByDisplay = null;
         _exposed = true;
         _host.RequestDraw();

@@ -9,10 +9,14 @@ namespace Engine.Windowing;
 internal sealed unsafe class GlPresenter : IPresenter
 {
     private const uint EightBitColour = 0x8058;
+    private const int LoseContextOnReset = 1;
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _context;
+
+    /// <summary>Answers 0 while all is well; null where the driver cannot tell.</summary>
+    private readonly delegate* unmanaged[Stdcall]<uint> _findReset;
     private SKSurface? _target;
     private SKSizeI _size;
 
@@ -21,6 +25,9 @@ internal sealed unsafe class GlPresenter : IPresenter
         _window = window;
         _gl = gl;
         _context = context;
+        _findReset = SDL_GL_ExtensionSupported("GL_ARB_robustness")
+            ? (delegate* unmanaged[Stdcall]<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB")
+            : null;
     }
 
     public string Name => "OpenGL";
@@ -38,7 +45,14 @@ internal sealed unsafe class GlPresenter : IPresenter
 
     public static GlPresenter? TryCreate(SDL_Window* window)
     {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, LoseContextOnReset);
         var gl = SDL_GL_CreateContext(window);
+        if (gl == null)
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, 0);
+            gl = SDL_GL_CreateContext(window);
+        }
+
         if (gl == null)
             return null;
 
@@ -64,7 +78,10 @@ internal sealed unsafe class GlPresenter : IPresenter
         if (renderer.Surface is { } surface)
             surface.Draw(canvas, 0, 0, null);
         _context.Flush();
-        return SDL_GL_SwapWindow(_window) && !_context.IsAbandoned;
+        var shown = SDL_GL_SwapWindow(_window);
+        if (_findReset != null && _findReset() != 0)
+            _context.AbandonContext();
+        return shown && !_context.IsAbandoned;
     }
 
     public void Dispose()
