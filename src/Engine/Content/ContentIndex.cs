@@ -27,6 +27,8 @@ internal sealed class ContentIndex
             Add(_labels, label, entry);
     }
 
+    public void Alias(string key, string existingKey) => _keys[key] = _keys[existingKey];
+
     /// <summary>The one content of the key that can be had as the type, or null; fails when it could be several.</summary>
     public ContentEntry? Find(string key, Type type)
     {

@@ -30,6 +30,8 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
 
     public void Register(string key, object content, params string[] labels) => Index.Register(key, content, labels);
 
+    public void Alias(string key, string existingKey) => Index.Alias(key, existingKey);
+
     public bool Exists(string key, Type? type = null) =>
         type == null ? Index.Knows(key) : Index.AllOf(key).Any(entry => entry.Offers(type));
 

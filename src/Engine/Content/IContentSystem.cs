@@ -15,6 +15,9 @@ public interface IContentSystem
     /// <summary>Puts an object made in code under a key, e.g. a template; replaces what was there.</summary>
     void Register(string key, object content, params string[] labels);
 
+    /// <summary>Gives what stands under a key another one beside it.</summary>
+    void Alias(string key, string existingKey);
+
     /// <summary>The key is known, with content that can be had as that type.</summary>
     bool Exists(string key, Type? type = null);
 

@@ -1,12 +1,17 @@
 using Engine.Content;
+using Numora.Economy;
 
 namespace Numora.Boot;
 
 /// <summary>The configuration that managers take from the boot, one asset of each type. A missing one switches its feature off.</summary>
 internal static class BootAssets
 {
-    public static IReadOnlyList<object> Make(IContentSystem content) =>
-    [
-        ScreenCatalogue.Register(content),
-    ];
+    public static IReadOnlyList<object> Make(IContentSystem content)
+    {
+        ItemPictures.Register(content);
+        return
+        [
+            ScreenCatalogue.Register(content),
+        ];
+    }
 }

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Scene;
 using Tolvane.Localisation;
 
@@ -19,8 +18,6 @@ public sealed class GenericButton : Component
 {
     public required VelkoButton Button { get; init; }
 
-    public required Image Image { get; init; }
-
     public required VelkoText ButtonText { get; init; }
 
     public VelkoText? W2eClaimText { get; init; }
@@ -28,25 +25,14 @@ public sealed class GenericButton : Component
     /// <summary>The badge that promises a video.</summary>
     public Node? W2eImage { get; init; }
 
-    public Sprite? GreenBtnSprite { get; init; }
-
-    public Sprite? OrangeBtnSprite { get; init; }
-
-    public Sprite? BlueBtnSprite { get; init; }
-
-    public Sprite? GreyBtnSprite { get; init; }
+    /// <summary>Gives the face its colour.</summary>
+    public required Action<ButtonType> Paint { get; init; }
 
     public void SetButtonSprite(ButtonType type)
     {
         if (!Enum.IsDefined(type)) return;
 
-        Image.Sprite = type switch
-        {
-            ButtonType.Green => GreenBtnSprite,
-            ButtonType.Orange => OrangeBtnSprite,
-            ButtonType.Blue => BlueBtnSprite,
-            _ => GreyBtnSprite,
-        };
+        Paint(type);
         Button.Interactable = type != ButtonType.Disabled;
     }
 
