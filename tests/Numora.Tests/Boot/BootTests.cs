@@ -3,6 +3,7 @@ using Engine.Hosting.Headless;
 using Tests.Shared;
 using Tolvane.Boot;
 using Tolvane.Core;
+using Tolvane.Network.Local;
 using Tolvane.Timing;
 
 namespace Numora.Tests.Boot;
@@ -58,8 +59,21 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
         }
 
         Game.Errors.Clear();
-        Game.Advance(1); Game.Capture("/tmp/core/fail.png"); Game.Tap("Try again");
+        Game.Tap("Try again");
         Game.AdvanceUntil(IsRunning);
+    }
+
+    [Fact]
+    public void A_start_without_connection_says_so_and_goes_on_by_itself()
+    {
+        LocalBackend.IsCutOff = true;
+        NumoraGame.Start(Game.Host);
+        Game.AdvanceUntil(() => Game.Shows("No Internet Connection"));
+        Game.Advance(20);
+        Assert.False(IsRunning());
+
+        LocalBackend.IsCutOff = false;
+        Game.AdvanceUntil(() => IsRunning() && !Game.Shows("No Internet Connection"));
     }
 
     private static bool IsRunning() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null;
