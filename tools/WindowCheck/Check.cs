@@ -5,10 +5,10 @@ namespace WindowCheck;
 /// <summary>One start of the game in a real window, from the first picture to the last.</summary>
 internal sealed class Check(VirtualScreen screen, GameProcess game)
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
     private string _window = "";
 
-    /// <summary>In this order; a failed one leaves out the rest.</summary>
+    /// <summary>In this order.</summary>
     public (string Name, Func<Task<bool>> Run)[] Steps =>
     [
         ("opens a window", async () => await Until(async () => (_window = await screen.Do("search", "--name", "Numora")).Length > 0)),

@@ -14,17 +14,17 @@ if (args is not [var program])
 var (passed, failed) = (0, 0);
 foreach (var egl in new[] { false, true })
 {
-    var goesOn = true;
+    var before = failed;
     using var screen = await VirtualScreen.Open();
     using var game = new GameProcess(program, screen.Display, egl);
     foreach (var (name, run) in new Check(screen, game).Steps)
     {
-        goesOn = goesOn && await run();
-        Console.WriteLine($"{(goesOn ? "passed" : "FAILED")}: {(egl ? "EGL" : "GLX")}: {name}");
-        _ = goesOn ? passed++ : failed++;
+        var holds = await run();
+        Console.WriteLine($"{(holds ? "passed" : "FAILED")}: {(egl ? "EGL" : "GLX")}: {name}");
+        _ = holds ? passed++ : failed++;
     }
 
-    if (!goesOn)
+    if (failed > before)
         Console.WriteLine(game.Log);
 }
 

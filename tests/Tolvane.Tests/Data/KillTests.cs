@@ -1,11 +1,12 @@
 using System.Diagnostics;
 using Newtonsoft.Json;
 using Tolvane.Data;
+using Tests.Shared;
 
 namespace Tolvane.Tests.Data;
 
 /// <summary>
-/// Ends a heavily saving process at random moments. A sample runs each time; NUMORA_KILLS=200 runs the long form.
+/// Ends a heavily saving process at random moments. A sample runs each time.
 /// </summary>
 public sealed class KillTests
 {
@@ -19,7 +20,7 @@ public sealed class KillTests
     [Fact]
     public async Task A_killed_game_loses_at_most_one_save()
     {
-        var kills = int.Parse(Environment.GetEnvironmentVariable("NUMORA_KILLS") ?? "20");
+        var kills = LongCheck.Count(sample: 20, whole: 200);
         var random = new Random(Seed: 1);
         for (var done = 0; done < kills; done += AtOnce)
             await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => KillOne(random.Next(300))));
