@@ -7,6 +7,7 @@ using Numora.Look.Widgets;
 using Tolvane.Boot;
 using Tolvane.Localisation;
 using Tolvane.Screens;
+using Tolvane.Screens.Host;
 
 namespace Numora.Boot;
 

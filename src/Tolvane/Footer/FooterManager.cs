@@ -3,6 +3,7 @@ using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
+using Tolvane.Screens.Host;
 
 namespace Tolvane.Footer;
 

@@ -1,3 +1,5 @@
+using Tolvane.Screens.Host;
+
 namespace Tolvane.Screens;
 
 /// <summary>What the screens ask of the tab bar. Without one no screen is a tab, and screens change without transition.</summary>

@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Engine.Scene;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Screens.Host;
 using Tolvane.Tracking;
 
 namespace Tolvane.Screens;

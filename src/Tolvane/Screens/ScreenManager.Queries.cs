@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Engine.Timing;
+using Tolvane.Screens.Host;
 
 namespace Tolvane.Screens;
 

@@ -5,6 +5,7 @@ using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Screens.Host;
 
 namespace Tolvane.Screens;
 

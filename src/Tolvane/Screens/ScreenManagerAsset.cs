@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Tolvane.Assets;
+using Tolvane.Screens.Host;
 
 namespace Tolvane.Screens;
 

@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Tolvane.Screens.Host;
 
 namespace Tolvane.Screens;
 

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Scene;
 using Tolvane.Grants;
 using Tolvane.Screens;
+using Tolvane.Screens.Host;
 
 namespace Tolvane.Tests.Screens;
 

@@ -3,6 +3,7 @@ using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
+using Tolvane.Screens.Host;
 
 namespace Gallery.Scenes;
 

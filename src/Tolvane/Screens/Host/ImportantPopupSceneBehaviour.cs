@@ -2,7 +2,7 @@ using Engine.Drawing;
 using Engine.Scene;
 using Tolvane.Tracking;
 
-namespace Tolvane.Screens;
+namespace Tolvane.Screens.Host;
 
 /// <summary>The layer above all screens, for popups that must be seen, also while no screen exists.</summary>
 public sealed class ImportantPopupSceneBehaviour : Component

@@ -6,7 +6,7 @@ using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 
-namespace Tolvane.Screens;
+namespace Tolvane.Screens.Host;
 
 /// <summary>
 /// The tree in which all screens live: their containers and the footer side by side, then banner strip and toaster

@@ -4,7 +4,7 @@ using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 
-namespace Tolvane.Screens;
+namespace Tolvane.Screens.Host;
 
 /// <summary>Wraps one shown screen: holders for its two parts, room for banner and safe area, groups to fade.</summary>
 public sealed class ZumScreenContainer : Component

@@ -1,7 +1,7 @@
 using Engine.Scene;
 using Engine.Typography;
 
-namespace Tolvane.Screens;
+namespace Tolvane.Screens.Host;
 
 /// <summary>Stands in the banner's room while no banner shows.</summary>
 public sealed class BannerAlternative : Component

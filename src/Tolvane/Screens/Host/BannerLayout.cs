@@ -3,7 +3,7 @@ using Engine.Layout;
 using Tolvane.Contracts;
 using Tolvane.Core;
 
-namespace Tolvane.Screens;
+namespace Tolvane.Screens.Host;
 
 public static class BannerLayout
 {
