@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Hosting;
+using Engine.Hosting.Headless;
 using Engine.Layout;
 using Engine.Scene;
 using SkiaSharp;
@@ -113,6 +114,27 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(SKColors.Blue, picture.GetPixel(2, 450));
         Assert.Equal(SKColors.Blue, picture.GetPixel(1597, 450));
         Assert.Equal(SKColors.Blue, picture.GetPixel(800, 450));
+    }
+
+    [Theory]
+    [InlineData(200, 200)]
+    [InlineData(3840, 2160)]
+    public void Any_window_shows_a_picture_whatever_fails_on_it(int width, int height)
+    {
+        var errors = new RecordedErrors();
+        _host.Errors = errors;
+        _host.Stage.PixelSize = new Vector2(width, height);
+        Box("Ground", SKColors.Red, 0, 1278, 4000, 4000);
+        var broken = new Node("Broken", _scene).Add<Painting>(painting => painting.Painter = _ => throw new InvalidOperationException());
+        new Node("Hidden", broken.Node).Rect.Scale = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            broken.Node.Rect.AnchoredPosition += Vector2.One;
+            Draw();
+        }
+
+        Assert.Equal(SKColors.Red, Draw().GetPixel(width / 2, height / 2));
+        Assert.Single(errors.Reports);
     }
 
     private static SKColor RandomColour(Random random) => new((uint)random.Next() | 0xFF000000);

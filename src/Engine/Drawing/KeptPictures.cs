@@ -19,7 +19,7 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
 
     public void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale)
     {
-        if (target.Width <= 0 || target.Height <= 0 || colour.Alpha == 0)
+        if (!(target.Width > 0 && target.Height > 0) || colour.Alpha == 0)
             return;
 
         var image = Find(new Vector2(target.Width, target.Height), pixelScale);

@@ -141,6 +141,9 @@ public sealed class Renderer : IDisposable
 
     private static void Draw(SKCanvas canvas, in DrawItem item)
     {
+        if (item.Graphic.Shown.FailedVersion == item.Version)
+            return;
+
         var depth = canvas.Save();
         canvas.SetMatrix(item.Matrix);
         var context = new DrawContext(canvas, item.Bounds, item.Alpha, item.PictureScale) { Core = item.Core };
@@ -153,6 +156,7 @@ public sealed class Renderer : IDisposable
         }
         catch (Exception exception)
         {
+            item.Graphic.Shown.FailedVersion = item.Version;
             Hosting.GameHost.Report(exception, item.Graphic);
         }
 

@@ -14,4 +14,7 @@ internal struct ShownGraphic
     public double ScaleSince;
 
     public KeptEffects? Effects;
+
+    /// <summary>Could not be drawn; it is left out until it changes, so that one fault is one line in the log.</summary>
+    public int? FailedVersion;
 }
