@@ -32,7 +32,7 @@ internal sealed class Backdrop : Component
     {
         var node = new Node("Landscape", background);
         node.Rect.Fill();
-        var frame = node.Add<RectMask>();
+        var frame = node.Add<RectMask>(mask => mask.Enabled = false);
         var backdrop = node.Add<Backdrop>(backdrop => backdrop._frame = frame);
         backdrop.Show(chapter, soft);
         return backdrop;
