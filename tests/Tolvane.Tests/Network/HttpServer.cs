@@ -27,6 +27,9 @@ internal sealed class HttpServer : IDisposable
     /// <summary>Nothing is answered before it has ended.</summary>
     public Task Gate { get; set; } = Task.CompletedTask;
 
+    /// <summary>A reply comes in six pieces with this time after each.</summary>
+    public TimeSpan PauseBetweenPieces { get; init; }
+
     /// <param name="status">The status code.</param>
     /// <param name="body">One character for each byte.</param>
     /// <param name="headers">Each line with its end.</param>
@@ -58,7 +61,16 @@ internal sealed class HttpServer : IDisposable
             var reply = _answer(request);
             if (reply == null) client.Client.LingerState = new LingerOption(true, 0);
             else if (reply.Length == 0) await Task.Delay(Timeout.Infinite, _end.Token);
-            else await client.GetStream().WriteAsync(Encoding.Latin1.GetBytes(reply));
+            else await Send(client.GetStream(), Encoding.Latin1.GetBytes(reply));
+        }
+    }
+
+    private async Task Send(NetworkStream stream, byte[] reply)
+    {
+        foreach (var piece in reply.Chunk(reply.Length / 6 + 1))
+        {
+            await stream.WriteAsync(piece);
+            await Task.Delay(PauseBetweenPieces);
         }
     }
 

@@ -54,6 +54,19 @@ public sealed class WebRequestTests : IDisposable
         Assert.StartsWith($"network_error_track/server_response/plain{CommonUtil.GetInternetSource()}:{report}", Assert.Single(_events));
     }
 
+    [Theory]
+    [InlineData(true, WebResult.Success)]
+    [InlineData(false, WebResult.DataProcessingError)]
+    public void A_slow_transfer_may_take_its_time_where_only_silence_counts(bool countsSilence, WebResult result)
+    {
+        using var server = new HttpServer(_ => HttpServer.Reply(200, new string('x', 1000))) { PauseBetweenPieces = TimeSpan.FromSeconds(0.3) };
+        var request = new WebRequest(new Uri(server.Url), "GET") { TimeOutSeconds = 1, TimeOutCountsSilence = countsSilence };
+
+        _game.Wait(request.SendAsync());
+
+        Assert.Equal(result, request.Result);
+    }
+
     [Fact]
     public void A_signed_command_can_be_checked_by_its_receiver()
     {
