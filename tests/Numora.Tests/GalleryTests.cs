@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gallery;
 
 namespace Numora.Tests;
@@ -21,5 +22,18 @@ public sealed class GalleryTests
                     wrong.Add($"{picture}: {difference}");
 
         Assert.Empty(wrong);
+    }
+
+    /// <summary>Whatever size a player gives the window: a picture, and no failure.</summary>
+    [Theory]
+    [InlineData(200, 200)]
+    [InlineData(3840, 2160)]
+    [InlineData(1, 1)]
+    public void Every_scene_can_be_shown_in_any_window(int width, int height)
+    {
+        foreach (var scene in AllScenes.List.Where(scene => scene.Play == null))
+            foreach (var (_, image) in Studio.Take(scene with { Moments = [0.1] }, new Vector2(width, height)))
+                using (image)
+                    Assert.Equal((width, height), (image.Width, image.Height));
     }
 }
