@@ -1,10 +1,13 @@
 using Engine.Hosting;
 using Engine.Windowing;
 using Numora;
+using Numora.Boot;
 using Tolvane.Data;
 using Tolvane.Services;
 
-using var host = new GameHost();
+var options = new HostOptions();
+Headstart.Begin(options.ContentFolder);
+using var host = new GameHost(options);
 using var folder = SaveFolderLock.TryTake(host.DataFolder);
 if (folder == null)
 {
@@ -13,6 +16,5 @@ if (folder == null)
 }
 
 CrashLog.Begin(DataFolders.Logs);
-NumoraGame.Start(host);
 var icon = Path.Combine(host.ContentFolder, "art", "app-icon.svg");
-return GameWindow.Run(host, new WindowOptions("Numora", "numora", icon)) ? 0 : 1;
+return GameWindow.Run(host, new WindowOptions("Numora", "numora", icon), () => NumoraGame.Start(host)) ? 0 : 1;

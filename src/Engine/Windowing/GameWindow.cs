@@ -46,7 +46,10 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Runs the game until it is closed. Answers false, with a line in the log, where no window can be opened.</summary>
-    public static bool Run(GameHost host, WindowOptions options)
+    /// <param name="host">The game.</param>
+    /// <param name="options">What the window is like.</param>
+    /// <param name="begin">Called once the window is open, before the first frame.</param>
+    public static bool Run(GameHost host, WindowOptions options, Action? begin = null)
     {
         SDL_SetAppMetadata(options.Title, null, options.AppId);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -60,6 +63,7 @@ public sealed unsafe class GameWindow : IDisposable
             using var window = new GameWindow(host, options);
             using var ended = QuitOn(PosixSignal.SIGTERM, host);
             using var interrupted = QuitOn(PosixSignal.SIGINT, host);
+            begin?.Invoke();
             window.RunFrames();
             window.Close();
             return true;

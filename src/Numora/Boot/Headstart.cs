@@ -1,0 +1,27 @@
+using Engine.Drawing;
+using Newtonsoft.Json.Linq;
+using Numora.Look.Styles;
+
+namespace Numora.Boot;
+
+/// <summary>
+/// Much of a start is the first use of code. While the window opens, another thread uses what the first picture needs,
+/// so that the game's own thread finds it ready. Nothing of it is kept.
+/// </summary>
+internal static class Headstart
+{
+    public static void Begin(string contentFolder) => Task.Run(() =>
+    {
+        try
+        {
+            using var sheet = File.OpenRead(Path.Combine(contentFolder, "style", "tokens.json"));
+            StyleSheet.Parse(sheet);
+            Sprite.Load(Path.Combine(contentFolder, "art", "wordmark.svg"));
+            JObject.Parse("{\"a\": 1}").ToObject<Dictionary<string, int>>();
+        }
+        catch (IOException)
+        {
+            // The start itself will say what is missing.
+        }
+    });
+}
