@@ -5,6 +5,8 @@ namespace Numora.Landscapes;
 /// <summary>The few ways in which a landscape puts colour on its canvas.</summary>
 internal sealed class Brush(SKCanvas canvas) : IDisposable
 {
+    private const float FarOut = 10_000;
+
     private readonly SKPaint _fill = new() { IsAntialias = true, IsDither = true };
     private readonly SKPaint _line = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -60,7 +62,7 @@ internal sealed class Brush(SKCanvas canvas) : IDisposable
 
     public void Band(double y, double height, Blend blend)
     {
-        var bounds = SKRect.Create(0, (float)y, Scenery.Width, (float)height);
+        var bounds = SKRect.Create(-FarOut, (float)y, 2 * FarOut, (float)height);
         using var shader = blend.Downwards(bounds);
         Shaded(shader, () => canvas.DrawRect(bounds, _fill));
     }

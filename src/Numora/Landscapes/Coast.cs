@@ -41,10 +41,11 @@ internal sealed class Coast(Scenery scenery)
         var edge = Scenery.Middle + side * fromMiddle;
         var rock = scenery.Lit(scenery.Land.Rock, depth);
         var wall = Outline.From(X(0), y + 150).Bend(X(30), y + 20, X(90), y)
-            .Line(X(1200), y - rise).Down(y + 260).Across(X(-20)).Close();
+            .Line(X(1200), y - rise).Across(X(1200 + scenery.Side)).Down(y + 260).Across(X(-20)).Close();
         _brush.Fill(wall, Blend.Of(rock, rock.Mix(scenery.Hour.Fog, 0.3)));
         var grass = Outline.From(X(24), y + 44).Bend(X(50), y - 4, X(96), y - 8)
-            .Line(X(1200), y - rise - 10).Down(y - rise + 60).Line(X(240), y + 40)
+            .Line(X(1200), y - rise - 10).Across(X(1200 + scenery.Side))
+            .Down(y - rise + 60).Across(X(1200)).Line(X(240), y + 40)
             .Bend(X(160), y + 70, X(110), y + 46).Bend(X(70), y + 80, X(24), y + 44).Close();
         _brush.Fill(grass, scenery.Lit(scenery.Land.Ground, depth));
         for (var i = 0; i < 5; i++)

@@ -11,8 +11,11 @@ internal sealed class Dunes(Scenery scenery)
         var ridge = _random.Wave(y, swing, length);
         _hills.Paint(ridge, y - swing, scenery.Land.Ground, depth, mist: mist);
         var shade = scenery.Lit(scenery.Land.Deep, depth + 0.12).Fade(0.4);
-        for (var x = _random.Between(60, 300); x < Scenery.Width; x += _random.Between(0.7, 1.1) * length)
-            scenery.Brush.Fill(SlipFace(ridge, x, length * 0.42, swing), shade);
+        scenery.Scatter(left =>
+        {
+            for (var x = left + _random.Between(60, 300); x < left + Scenery.Width; x += _random.Between(0.7, 1.1) * length)
+                scenery.Brush.Fill(SlipFace(ridge, x, length * 0.42, swing), shade);
+        });
         return ridge;
     }
 

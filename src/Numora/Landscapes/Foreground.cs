@@ -27,15 +27,15 @@ internal sealed class Foreground
 
     public void Paint(Ridge ridge, double top, int drifts = 12, bool path = true)
     {
-        _brush.Fill(ridge.Ground(), Blend.Of((0, _ground.Mix(_rim, 0.14)), (0.3, _ground), (1, _low)));
-        _brush.Line(ridge.Trace(2), _rim.Fade(0.5), 5);
+        _brush.Fill(ridge.Ground(_scenery), Blend.Of((0, _ground.Mix(_rim, 0.14)), (0.3, _ground), (1, _low)));
+        _brush.Line(ridge.Trace(_scenery, 2), _rim.Fade(0.5), 5);
         for (var i = 1; i <= 5; i++)
             PaintContour(ridge, top, i);
         if (path)
             PaintPath(ridge);
-        PaintFlowers(ridge, drifts);
+        _scenery.Scatter(left => PaintFlowers(ridge, drifts, left));
         if (_scenery.Hour.Moon && _scenery.Chapter.Land != Land.Peaks)
-            PaintFireflies();
+            _scenery.Scatter(PaintFireflies);
         new LeafFrame(_scenery, _low).Paint();
     }
 
@@ -44,7 +44,7 @@ internal sealed class Foreground
         // Each line is flatter than the one above, so that the ground seems to come towards the eye.
         Ridge contour = x => ridge(x) * (1 - i * 0.09) + (top + i * 118) * i * 0.09 + i * 78 + 12 * Math.Sin(x / 260 + i * 2);
         float dash = _random.Whole(260, 480), gap = _random.Whole(90, 240);
-        _brush.Line(contour.Trace(), _rim.Fade(0.26 - i * 0.035), 4, round: true, dash, gap);
+        _brush.Line(contour.Trace(_scenery), _rim.Fade(0.26 - i * 0.035), 4, round: true, dash, gap);
     }
 
     private void PaintPath(Ridge ridge)
@@ -64,19 +64,19 @@ internal sealed class Foreground
         _brush.Fill(path, Blend.Of((0, sand.Mix(_rim, 0.2)), (0.5, sand.Mix(_low, 0.12)), (1, sand.Mix(_low, 0.5))));
     }
 
-    private void PaintFlowers(Ridge ridge, int drifts)
+    private void PaintFlowers(Ridge ridge, int drifts, double left)
     {
         var flowers = new List<(double X, double Near, SKColor Colour)>();
         for (var drift = 0; drift < drifts; drift++)
-            AddDrift(flowers);
+            AddDrift(flowers, left);
         foreach (var (x, near, colour) in flowers.OrderBy(flower => flower.Near))
             PaintFlower(x, ridge(x), near, colour);
     }
 
-    private void AddDrift(List<(double X, double Near, SKColor Colour)> flowers)
+    private void AddDrift(List<(double X, double Near, SKColor Colour)> flowers, double left)
     {
         var bloom = _scenery.Land.Bloom;
-        var (middle, distance) = (_random.Between(0, Scenery.Width), _random.Between(0.12, 0.9));
+        var (middle, distance) = (left + _random.Between(0, Scenery.Width), _random.Between(0.12, 0.9));
         var main = _random.Pick(bloom);
         var count = _random.Whole(4, 9);
         for (var i = 0; i < count; i++)
@@ -105,11 +105,11 @@ internal sealed class Foreground
         _brush.Disc(headX, headY, size * 0.2, petal.Mix(Pollen, 0.65));
     }
 
-    private void PaintFireflies()
+    private void PaintFireflies(double left)
     {
         for (var i = 0; i < 26; i++)
         {
-            var (x, y, size) = (_random.Between(0, Scenery.Width), _random.Between(1420, 2380), _random.Between(3, 6.5));
+            var (x, y, size) = (left + _random.Between(0, Scenery.Width), _random.Between(1420, 2380), _random.Between(3, 6.5));
             _brush.Disc(x, y, size * 4.5, FireflyGlow.Fade(0.16));
             _brush.Disc(x, y, size * 2.2, FireflyGlow.Fade(0.3));
             _brush.Disc(x, y, size, Firefly);

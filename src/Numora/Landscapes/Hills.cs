@@ -15,9 +15,9 @@ internal sealed class Hills(Scenery scenery)
     {
         var near = scenery.Lit(colour, depth);
         var far = near.Mix(scenery.Hour.Fog, mist);
-        _brush.Fill(ridge.Ground(), Blend.Of(
+        _brush.Fill(ridge.Ground(scenery), Blend.Of(
             (0, near.Mix(_rim, 0.1)), (Math.Min(1, height / (Scenery.Height - top)), far), (1, far)));
-        _brush.Line(ridge.Trace(2), _rim.Fade(0.4), 4);
+        _brush.Line(ridge.Trace(scenery, 2), _rim.Fade(0.4), 4);
         for (var i = 1; i <= contours; i++)
             PaintContour(ridge, i);
     }
@@ -26,6 +26,6 @@ internal sealed class Hills(Scenery scenery)
     {
         Ridge contour = x => ridge(x) + i * 46 * (1 + 0.18 * i) + 10 * Math.Sin(x / 210 + i);
         float dash = scenery.Random.Whole(220, 420), gap = scenery.Random.Whole(60, 160);
-        _brush.Line(contour.Trace(), _rim.Fade(i < 3 ? 0.2 : 0.1), 3, round: true, dash, gap);
+        _brush.Line(contour.Trace(scenery), _rim.Fade(i < 3 ? 0.2 : 0.1), 3, round: true, dash, gap);
     }
 }

@@ -2,13 +2,16 @@ using SkiaSharp;
 
 namespace Numora.Landscapes;
 
-/// <summary>Paints a chapter's landscape, 1917 x 2556: wide enough for the widest window; narrower ones show its middle.</summary>
+/// <summary>Paints a chapter's landscape, 1917 x 2556. Narrower windows show its middle; for wider ones it goes on at the sides.</summary>
 internal static class LandscapePainter
 {
-    public static void Paint(SKCanvas canvas, Chapter chapter, Palette palette)
+    /// <param name="canvas">Its origin is the upper left corner of the picture with its sides.</param>
+    /// <param name="side">Room to paint on the left and on the right of the picture.</param>
+    public static void Paint(SKCanvas canvas, Chapter chapter, Palette palette, int side = 0)
     {
+        canvas.Translate(side, 0);
         using var brush = new Brush(canvas);
-        var scenery = new Scenery(chapter, palette, brush);
+        var scenery = new Scenery(chapter, palette, brush, side);
         new Sky(scenery).Paint();
         new Lands(scenery).Paint();
     }

@@ -16,29 +16,37 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
         for (var row = 0; row < 2; row++)
         {
             var colour = low.Mix(scenery.Hour.Shade, 0.15 + 0.35 * row);
-            switch (scenery.Chapter.Land)
-            {
-                case Land.Pinewood or Land.Peaks: PaintTreeTops(row, colour); break;
-                case Land.Dunes or Land.Coast: PaintReeds(row, colour); break;
-                case Land.Lake:
-                    PaintReeds(row, colour);
-                    PaintCattails(row, colour);
-                    break;
-                default: PaintBushes(row, colour); break;
-            }
+            scenery.Scatter(left => PaintRow(row, colour, left));
+        }
+    }
+
+    private void PaintRow(int row, SKColor colour, double left)
+    {
+        switch (scenery.Chapter.Land)
+        {
+            case Land.Pinewood or Land.Peaks: PaintTreeTops(row, colour, left); break;
+            case Land.Dunes or Land.Coast: PaintReeds(row, colour, left); break;
+            case Land.Lake:
+                PaintReeds(row, colour, left);
+                PaintCattails(row, colour, left);
+                break;
+            default: PaintBushes(row, colour, left); break;
         }
     }
 
     private static double Edge(double x)
     {
-        var outside = Math.Clamp((Math.Abs(x - Scenery.Middle) - 210) / 420, 0, 1);
-        return 2500 - 300 * Math.Pow(outside, 1.5);
+        var fromMiddle = Math.Abs(x - Scenery.Middle);
+        var outside = Math.Clamp((fromMiddle - 210) / 420, 0, 1);
+        // Beside the picture it sinks again, or a wide window would show a wall of leaves.
+        var beside = Math.Clamp((fromMiddle - Scenery.Middle) / 700, 0, 1);
+        return 2500 - 300 * Math.Pow(outside, 1.5) + 190 * beside;
     }
 
-    private void PaintTreeTops(int row, SKColor colour)
+    private void PaintTreeTops(int row, SKColor colour, double left)
     {
         var trees = new Outline();
-        for (double x = -30; x < Scenery.Width + 60; x += _random.Between(34, 60))
+        for (var x = left - 30; x < left + Scenery.Width + 60; x += _random.Between(34, 60))
         {
             var y = Edge(x) + 70 * row + _random.Between(0, 40);
             var height = _random.Between(110, 190);
@@ -49,10 +57,10 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
         _brush.Fill(trees, colour, edge: 10);
     }
 
-    private void PaintReeds(int row, SKColor colour)
+    private void PaintReeds(int row, SKColor colour, double left)
     {
         var reeds = new Outline();
-        for (double x = -30; x < Scenery.Width + 60; x += _random.Between(9, 20))
+        for (var x = left - 30; x < left + Scenery.Width + 60; x += _random.Between(9, 20))
         {
             var y = Edge(x) + 60 * row;
             var (height, lean) = (_random.Between(60, 210), _random.Between(-50, 50));
@@ -62,10 +70,10 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
         _brush.Fill(reeds, colour);
     }
 
-    private void PaintCattails(int row, SKColor colour)
+    private void PaintCattails(int row, SKColor colour, double left)
     {
         var head = scenery.Lit(Cattail, 0).Mix(colour, 0.35);
-        for (var x = _random.Between(0, 60); x < Scenery.Width; x += _random.Between(60, 150))
+        for (var x = left + _random.Between(0, 60); x < left + Scenery.Width; x += _random.Between(60, 150))
         {
             var y = Edge(x) + 60 * row - _random.Between(60, 170);
             if (y > 2380)
@@ -75,10 +83,10 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
         }
     }
 
-    private void PaintBushes(int row, SKColor colour)
+    private void PaintBushes(int row, SKColor colour, double left)
     {
         var light = colour.Mix(scenery.Hour.Rim, 0.1).Fade(0.55);
-        for (double x = -30; x < Scenery.Width + 60; x += _random.Between(50, 84))
+        for (var x = left - 30; x < left + Scenery.Width + 60; x += _random.Between(50, 84))
         {
             var y = Edge(x) + 80 * row + 40;
             var radius = _random.Between(52, 92);

@@ -14,30 +14,40 @@ internal sealed class Mountains(Scenery scenery)
         var lit = scenery.Lit(scenery.Land.Rock, depth);
         var dark = lit.Mix(scenery.Lit(scenery.Land.Deep, depth * 0.9), 0.5);
         var white = Tint.White.Mix(_hour.Fog, 0.25 + depth * 0.35).Mix(Tint.White.Under(_hour.Light), 0.25);
-        for (var x = -100 + _random.Between(0, 120); x < Scenery.Width + 200; x += pitch * _random.Between(0.62, 1.05))
+        scenery.Scatter(left =>
         {
-            var tall = height * _random.Between(0.55, 1);
-            var peak = new Peak(x, y, tall, tall * _random.Between(0.85, 1.15));
-            PaintFaces(peak, lit, dark, x + peak.HalfWidth * _random.Between(0.08, 0.2));
-            if (snow)
-                PaintSnow(peak, white, dark);
-        }
+            var right = left + Scenery.Width + 200;
+            for (var x = left - 100 + _random.Between(0, 120); x < right; x += pitch * _random.Between(0.62, 1.05))
+            {
+                var tall = height * _random.Between(0.55, 1);
+                var peak = new Peak(x, y, tall, tall * _random.Between(0.85, 1.15));
+                PaintFaces(peak, lit, dark, x + peak.HalfWidth * _random.Between(0.08, 0.2));
+                if (snow)
+                    PaintSnow(peak, white, dark);
+            }
+        });
     }
 
     public void PaintMesas(double y, double depth)
     {
         var colour = scenery.Lit(scenery.Land.Rock, _hour.Moon ? depth * 0.72 : depth);
         var strata = _hour.Rim.Fade(_hour.Moon ? 0.1 : 0.25);
-        for (var x = _random.Between(-60, 100); x < Scenery.Width; x += _random.Between(380, 620))
+        scenery.Scatter(left =>
         {
-            var (width, height) = (_random.Between(130, 240), _random.Between(130, 280));
-            var mesa = Outline.From(x - width, y + 60)
-                .Line(x - width * 0.62, y - height * 0.55).Line(x - width * 0.58, y - height)
-                .Across(x + width * 0.55).Line(x + width * 0.62, y - height * 0.5).Line(x + width, y + 60).Close();
-            _brush.Fill(mesa, Blend.Of(colour, colour.Mix(_hour.Fog, 0.7)), edge: colour);
-            foreach (var share in (double[])[0.25, 0.48])
-                _brush.Bar(x - width * 0.56, y - height * (1 - share), width * 1.12, 8, 4, strata);
-        }
+            for (var x = left + _random.Between(-60, 100); x < left + Scenery.Width; x += _random.Between(380, 620))
+                PaintMesa(x, y, colour, strata);
+        });
+    }
+
+    private void PaintMesa(double x, double y, SKColor colour, SKColor strata)
+    {
+        var (width, height) = (_random.Between(130, 240), _random.Between(130, 280));
+        var mesa = Outline.From(x - width, y + 60)
+            .Line(x - width * 0.62, y - height * 0.55).Line(x - width * 0.58, y - height)
+            .Across(x + width * 0.55).Line(x + width * 0.62, y - height * 0.5).Line(x + width, y + 60).Close();
+        _brush.Fill(mesa, Blend.Of(colour, colour.Mix(_hour.Fog, 0.7)), edge: colour);
+        foreach (var share in (double[])[0.25, 0.48])
+            _brush.Bar(x - width * 0.56, y - height * (1 - share), width * 1.12, 8, 4, strata);
     }
 
     private void PaintFaces(Peak peak, SKColor lit, SKColor dark, double fold)

@@ -18,17 +18,20 @@ internal static class RidgeShape
     }
 
     /// <summary>The skyline as a line across the whole picture, <paramref name="lower"/> below the ridge.</summary>
-    public static Outline Trace(this Ridge ridge, double lower = 0)
+    public static Outline Trace(this Ridge ridge, Scenery scenery, double lower = 0)
     {
-        var line = Outline.From(-Step, ridge(-Step) + lower);
-        for (var x = 0; x <= Scenery.Width + Step; x += Step)
+        var start = StartOf(scenery);
+        var line = Outline.From(start, ridge(start) + lower);
+        for (var x = start + Step; x <= Scenery.Width + scenery.Side + Step; x += Step)
             line.Line(x, ridge(x) + lower);
         return line;
     }
 
     /// <summary>Everything below the skyline.</summary>
-    public static Outline Ground(this Ridge ridge) =>
-        ridge.Trace().Down(Scenery.Height).Across(-Step).Close();
+    public static Outline Ground(this Ridge ridge, Scenery scenery) =>
+        ridge.Trace(scenery).Down(Scenery.Height).Across(StartOf(scenery)).Close();
+
+    private static int StartOf(Scenery scenery) => -(scenery.Side / Step + 1) * Step;
 
     private static Ridge Sine(SeededRandom random, double swing, double length)
     {

@@ -11,8 +11,13 @@ internal sealed class Scenery
     public const double Middle = Width / 2.0;
     private const double PhoneWidth = 1179;
 
-    public Scenery(Chapter chapter, Palette palette, Brush brush)
+    private uint _scattered;
+
+    /// <param name="side">Room beside the picture, left and right, for windows that are wider still.</param>
+    public Scenery(Chapter chapter, Palette palette, Brush brush, int side)
     {
+        Side = side;
+        _scattered = (uint)chapter.Seed * 1000;
         Chapter = chapter;
         Hour = palette.Hours[chapter.Hour];
         Land = palette.Lands[chapter.Land];
@@ -25,6 +30,7 @@ internal sealed class Scenery
     public LandColours Land { get; }
     public Brush Brush { get; }
     public SeededRandom Random { get; }
+    public int Side { get; }
     public double SunX { get; private set; }
     public double SunY { get; private set; }
 
@@ -37,6 +43,22 @@ internal sealed class Scenery
     {
         SunX = Middle + (Hour.DiscAt[0] - 0.5) * PhoneWidth + Random.Between(-50, 50);
         SunY = Hour.DiscAt[1] * Height + Random.Between(-30, 30);
+    }
+
+    /// <summary>
+    /// Strews things over the picture and, with numbers of their own, over the room beside it, so that the picture
+    /// itself is the same in every window.
+    /// </summary>
+    /// <param name="strew">Gets the left edge of the stretch to fill; each is as wide as the picture.</param>
+    public void Scatter(Action<double> strew)
+    {
+        strew(0);
+        for (var stretch = 1; (stretch - 1) * Width < Side; stretch++)
+        {
+            var left = stretch * Width;
+            Random.Aside(++_scattered * 2654435761, () => strew(-left));
+            Random.Aside(++_scattered * 2654435761, () => strew(left));
+        }
     }
 
     /// <summary>A colour as it looks at a depth from 0 (at your feet) to 1 (lost in the haze).</summary>

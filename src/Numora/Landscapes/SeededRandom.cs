@@ -25,6 +25,15 @@ internal sealed class SeededRandom(uint seed)
 
     public T Pick<T>(IReadOnlyList<T> items) => items[(int)(Next() * items.Count)];
 
+    /// <summary>Runs with another row of numbers; afterwards this one goes on as if nothing had been drawn.</summary>
+    public void Aside(uint seed, Action draw)
+    {
+        var kept = _state;
+        _state = seed;
+        draw();
+        _state = kept;
+    }
+
     /// <summary>-1 or 1.</summary>
     public int Side() => Next() < 0.5 ? -1 : 1;
 }

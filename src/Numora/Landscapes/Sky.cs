@@ -11,26 +11,21 @@ internal sealed class Sky(Scenery scenery)
     {
         var sky = _hour.Sky;
         _brush.Band(0, Scenery.Height, Blend.Of((0, sky[0]), (0.2, sky[1]), (0.4, sky[2]), (0.53, sky[3])));
-        PaintStars();
+        scenery.Scatter(PaintStars);
         scenery.PlaceSun();
         PaintDisc();
-        for (var i = 0; i < 6; i++)
-            PaintCloud(
-                Scenery.Width * (i + _random.Between(0.1, 0.9)) / 6,
-                _random.Between(0.09, 0.42) * Scenery.Height,
-                _random.Between(240, 520),
-                _random.Between(0.35, 0.8));
+        scenery.Scatter(PaintClouds);
         if (!_hour.Moon)
             PaintBirds();
     }
 
-    private void PaintStars()
+    private void PaintStars(double left)
     {
         var count = (int)Math.Floor(150 * _hour.Stars + 0.5);
         for (var i = 0; i < count; i++)
         {
             var y = _random.Between(10, 980) * Math.Sqrt(_random.Next());
-            var x = _random.Between(0, Scenery.Width);
+            var x = left + _random.Between(0, Scenery.Width);
             var radius = _random.Between(1.6, 4.2);
             _brush.Disc(x, y, radius, Tint.White.Fade(_random.Between(0.35, 0.95) * (1 - y / 1300)));
         }
@@ -50,6 +45,16 @@ internal sealed class Sky(Scenery scenery)
         _brush.Disc(x - radius * 0.3, y - radius * 0.2, radius * 0.2, crater);
         _brush.Disc(x + radius * 0.32, y + radius * 0.12, radius * 0.14, crater);
         _brush.Disc(x - radius * 0.02, y + radius * 0.45, radius * 0.1, crater);
+    }
+
+    private void PaintClouds(double left)
+    {
+        for (var i = 0; i < 6; i++)
+            PaintCloud(
+                left + Scenery.Width * (i + _random.Between(0.1, 0.9)) / 6,
+                _random.Between(0.09, 0.42) * Scenery.Height,
+                _random.Between(240, 520),
+                _random.Between(0.35, 0.8));
     }
 
     /// <summary>Three lozenges on one another, all thinning out towards the common base.</summary>

@@ -27,12 +27,15 @@ internal sealed class Trees
     private delegate void Plant(double x, double y, double height, double depth);
 
     /// <summary>Paints <paramref name="groups"/> groups of trees along a ridge, the small ones behind.</summary>
-    public void PaintGroves(Ridge ridge, double depth, double size, int groups, int treesEach)
+    public void PaintGroves(Ridge ridge, double depth, double size, int groups, int treesEach) =>
+        _scenery.Scatter(left => PaintGroves(ridge, depth, size, groups, treesEach, left));
+
+    private void PaintGroves(Ridge ridge, double depth, double size, int groups, int treesEach, double left)
     {
         var trees = new List<(double X, double Height)>();
         for (var group = 0; group < groups; group++)
         {
-            var middle = Scenery.Width * (group + _random.Between(0.15, 0.85)) / groups;
+            var middle = left + Scenery.Width * (group + _random.Between(0.15, 0.85)) / groups;
             for (var i = 0; i < treesEach; i++)
                 trees.Add((middle + _random.Between(-1, 1) * size * treesEach * 0.34, _random.Between(0.62, 1.1) * size));
         }

@@ -14,17 +14,17 @@ internal sealed class Water(Scenery scenery)
             (0, hour.Sky[3].Mix(colour, 0.35)),
             (0.4, hour.Sky[2].Mix(colour, 0.62)),
             (1, colour.Mix(scenery.Land.Deep.Under(hour.Light), 0.18))));
-        PaintRipples(top, bottom - top);
+        scenery.Scatter(left => PaintRipples(left, top, bottom - top));
         PaintSunlight(top, bottom - top);
     }
 
-    private void PaintRipples(double top, double height)
+    private void PaintRipples(double left, double top, double height)
     {
         for (var i = 0; i < 42; i++)
         {
             var near = _random.Next();
             var width = _random.Between(40, 170) * (0.35 + near);
-            var x = _random.Between(0, Scenery.Width);
+            var x = left + _random.Between(0, Scenery.Width);
             var colour = scenery.Hour.Rim.Fade(_random.Between(0.12, 0.4));
             _brush.Bar(x, top + 8 + height * near * near, width, 3 + 4 * near, 3, colour);
         }

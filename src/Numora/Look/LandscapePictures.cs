@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Hosting;
 using Numora.Landscapes;
 using Numora.Look.Styles;
 using SkiaSharp;
@@ -8,71 +5,67 @@ using SkiaSharp;
 namespace Numora.Look;
 
 /// <summary>
-/// The painted landscapes. Painting one takes a third of a second, so it runs beside the game; the last few are kept.
+/// The painted landscapes. Painting one takes up to a third of a second, so it runs beside the game; the last few are
+/// kept.
 /// </summary>
 internal sealed class LandscapePictures(Func<StyleSheet> style)
 {
-    private const int Most = 3;
+    private const int Most = 4;
 
     /// <summary>A blurred picture shows nothing that half of the pixels would not.</summary>
-    private const float SoftScale = 0.5f;
+    private const float SoftDetail = 0.5f;
 
-    private readonly List<(Key Key, Task<Sprite> Picture)> _kept = [];
+    private readonly List<(LandscapeOrder Order, Task<LandscapePicture> Picture)> _kept = [];
 
-    /// <param name="chapter">The place to paint.</param>
-    /// <param name="soft">Blurred and veiled, to lie under a board or a list.</param>
-    public Task<Sprite> Find(Chapter chapter, bool soft)
+    public Task<LandscapePicture> Find(LandscapeOrder order)
     {
-        var key = new Key(chapter, soft);
-        var index = _kept.FindIndex(kept => kept.Key == key && !kept.Picture.IsFaulted);
-        var found = index >= 0 ? _kept[index].Picture : Begin(key);
+        var index = _kept.FindIndex(kept => kept.Order == order && !kept.Picture.IsFaulted);
+        var found = index >= 0 ? _kept[index].Picture : Begin(order);
         if (index >= 0)
             _kept.RemoveAt(index);
-        _kept.Add((key, found));
+        _kept.Add((order, found));
         if (_kept.Count > Most)
             _kept.RemoveAt(0);
         return found;
     }
 
-    private Task<Sprite> Begin(Key key)
+    private Task<LandscapePicture> Begin(LandscapeOrder order)
     {
-        var (sheet, stage) = (style(), GameHost.Require().Stage);
-        var cover = Math.Max(stage.Size.X / Scenery.Width, stage.Size.Y / Scenery.Height);
-        var (size, pixelScale) = (new Vector2(Scenery.Width, Scenery.Height) * cover, stage.PixelScale);
-        return Task.Run<Sprite>(() =>
-        {
-            var image = key.Soft ? PaintSoft(sheet, key.Chapter) : Paint(sheet, key.Chapter, 1);
-            var sprite = new BitmapSprite(image) { Name = key.Chapter.Name };
-            // Else the first frame that shows it would have to scale it.
-            sprite.Prepare(size, pixelScale);
-            return sprite;
-        });
+        var sheet = style();
+        return Task.Run(() => order.Soft ? PaintSoft(order, sheet) : Paint(order, sheet));
     }
 
-    private static SKImage Paint(StyleSheet style, Chapter chapter, float scale)
+    private static LandscapePicture Paint(LandscapeOrder order, StyleSheet style)
     {
-        using var surface = NewSurface(scale);
-        surface.Canvas.Scale(scale);
-        LandscapePainter.Paint(surface.Canvas, chapter, style.Landscape);
-        return surface.Snapshot();
+        using var surface = NewSurface(order);
+        surface.Canvas.Scale(order.Scale);
+        LandscapePainter.Paint(surface.Canvas, order.Chapter, style.Landscape, order.Side);
+        return new LandscapePicture(surface.Snapshot(), order.Side, order.Scale);
     }
 
-    private static SKImage PaintSoft(StyleSheet style, Chapter chapter)
+    private static LandscapePicture PaintSoft(LandscapeOrder order, StyleSheet style)
     {
         var scene = style.Scene;
-        using var clear = Paint(style, chapter, SoftScale);
-        using var surface = NewSurface(SoftScale);
-        using var blur = SKImageFilter.CreateBlur(scene.BoardBlur * SoftScale, scene.BoardBlur * SoftScale, SKShaderTileMode.Clamp);
+        order = order with { Scale = order.Scale * SoftDetail };
+        using var clear = Paint(order, style).Image;
+        using var surface = NewSurface(order);
+        var sigma = scene.BoardBlur * order.Scale;
+        using var blur = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = blur };
         var canvas = surface.Canvas;
         canvas.Scale(scene.Enlarge, scene.Enlarge, clear.Width / 2f, clear.Height / 2f);
         canvas.DrawImage(clear, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
         canvas.DrawColor(scene.Veil.WithAlpha((byte)(255 * scene.VeilOpacity)), SKBlendMode.SrcOver);
-        return surface.Snapshot();
+        return new LandscapePicture(surface.Snapshot(), order.Side, order.Scale);
     }
 
-    private static SKSurface NewSurface(float scale) => SKSurface.Create(new SKImageInfo(
-        (int)(Scenery.Width * scale), (int)(Scenery.Height * scale), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-
-    private readonly record struct Key(Chapter Chapter, bool Soft);
+    private static SKSurface NewSurface(LandscapeOrder order) => SKSurface.Create(new SKImageInfo(
+        (int)MathF.Round((Scenery.Width + 2 * order.Side) * order.Scale), (int)MathF.Round(Scenery.Height * order.Scale),
+        SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 }
+
+/// <summary>Which landscape is wanted, and for what room.</summary>
+/// <param name="Soft">Blurred and veiled, to lie under a board or a list.</param>
+/// <param name="Side">Room on the left and right of the usual picture, in canvas units.</param>
+/// <param name="Scale">Pixels for one canvas unit.</param>
+internal readonly record struct LandscapeOrder(Chapter Chapter, bool Soft, int Side, float Scale);

@@ -1,4 +1,5 @@
-using Engine.Drawing;
+using System.Numerics;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Landscapes;
@@ -8,22 +9,25 @@ namespace Numora.Look.Widgets;
 
 /// <summary>
 /// A chapter's landscape behind a screen. It covers its node whatever the window's shape, and fades in once it is
-/// painted; until then the hour's sky stands there.
+/// painted; until then the hour's sky stands there. When the window has changed, the picture is painted anew for it.
 /// </summary>
 internal sealed class Backdrop : Component
 {
     private const float FadeSeconds = 0.3f;
+    private const float RestSeconds = 0.25f;
 
-    private RectMask _frame = null!;
-    private Image? _picture;
+    /// <summary>Sides are painted in steps, so that not every width asks for a picture of its own.</summary>
+    private const int SideStep = 240;
 
-    /// <summary>What the next picture will cover and then replace.</summary>
+    private Chapter _chapter = null!;
+    private bool _soft;
+    private LandscapeOrder? _order;
     private Node? _behind;
-    private int _wanted;
-    private (Chapter Chapter, bool Soft)? _shown;
+    private Vector2 _window;
+    private float _windowAge;
 
     /// <summary>False while only the sky stands there.</summary>
-    public bool IsPainted => _picture != null;
+    public bool IsPainted { get; private set; }
 
     /// <param name="soft">Blurred and veiled, under a board or a list.</param>
     public static Backdrop Make(Node background, int chapter, bool soft = false) => Make(background, Theme.Chapter(chapter), soft);
@@ -32,79 +36,87 @@ internal sealed class Backdrop : Component
     {
         var node = new Node("Landscape", background);
         node.Rect.Fill();
-        var frame = node.Add<RectMask>(mask => mask.Enabled = false);
-        var backdrop = node.Add<Backdrop>(backdrop => backdrop._frame = frame);
-        backdrop.Show(chapter, soft);
-        return backdrop;
+        return node.Add<Backdrop>(backdrop => (backdrop._chapter, backdrop._soft) = (chapter, soft));
     }
 
     public void Show(int chapter, bool soft = false, float fadeSeconds = FadeSeconds) =>
         Show(Theme.Chapter(chapter), soft, fadeSeconds);
 
     /// <summary>Changes to another place; the one before stays until the new picture covers it.</summary>
-    public async void Show(Chapter chapter, bool soft = false, float fadeSeconds = FadeSeconds)
+    public void Show(Chapter chapter, bool soft = false, float fadeSeconds = FadeSeconds)
     {
-        if (_shown == (chapter, soft))
+        (_chapter, _soft) = (chapter, soft);
+        if (IsActiveAndEnabled)
+            Request(fadeSeconds);
+    }
+
+    protected override void OnEnabled() => Request(FadeSeconds);
+
+    protected override void OnUpdate()
+    {
+        var stage = GameHost.Require().Stage;
+        _windowAge = stage.PixelSize == _window ? _windowAge + GameHost.Require().Clock.UnscaledDelta : 0;
+        _window = stage.PixelSize;
+        if (_windowAge is > RestSeconds and < 2 * RestSeconds)
+            Request(0);
+    }
+
+    private async void Request(float fadeSeconds)
+    {
+        var order = Order();
+        if (_order == order)
             return;
 
-        _shown = (chapter, soft);
-        var request = ++_wanted;
-        var loading = Theme.Current.Landscapes.Find(chapter, soft);
-        if (!loading.IsCompleted && _picture == null)
-            ShowSky(chapter);
-        var wasReady = loading.IsCompleted && _picture == null;
+        _order = order;
+        var painting = Theme.Current.Landscapes.Find(order);
+        if (!painting.IsCompleted && _behind == null)
+            ShowSky();
+        var fade = painting.IsCompleted && !IsPainted ? 0 : fadeSeconds;
         try
         {
-            var sprite = await loading;
-            if (request == _wanted && this.Alive())
-                Cover(sprite, wasReady ? 0 : fadeSeconds);
+            var picture = await painting;
+            if (_order == order && this.Alive())
+                Cover(picture, fade);
         }
         catch (Exception exception)
         {
-            Engine.Hosting.GameHost.Report(exception, this);
+            GameHost.Report(exception, this);
         }
     }
 
-    protected override void OnRectChanged() => Place();
+    private LandscapeOrder Order()
+    {
+        var stage = GameHost.Require().Stage;
+        var room = Node.Rect.Size;
+        var cover = Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height);
+        // Only what fills the whole canvas also fills the sides of the window.
+        var side = room.X >= stage.Size.X - 1 ? stage.Sides / cover : 0;
+        var steps = (int)MathF.Ceiling(side / SideStep);
+        return new LandscapeOrder(_chapter, _soft, steps * SideStep, cover * stage.PixelScale);
+    }
 
-    private void Cover(Sprite sprite, float seconds)
+    private void Cover(LandscapePicture picture, float seconds)
     {
         var former = _behind;
-        _picture = new Node(sprite.Name, Node).Add<Image>(image =>
-        {
-            image.Sprite = sprite;
-            image.RaycastTarget = false;
-            image.CoversSides = true;
-        });
-        _behind = _picture.Node;
-        Place();
+        _behind = new Node(_chapter.Name, Node);
+        _behind.Rect.Fill();
+        var view = _behind.Add(new LandscapeView { Picture = picture });
+        IsPainted = true;
         if (seconds <= 0 || !IsActiveAndEnabled)
         {
             former?.Destroy();
             return;
         }
 
-        _picture.Alpha = 0;
-        Tween.Alpha(_picture, 1, seconds).OnComplete(() => former?.Destroy());
+        view.Alpha = 0;
+        Tween.Alpha(view, 1, seconds).OnComplete(() => former?.Destroy());
     }
 
-    private void ShowSky(Chapter chapter)
+    private void ShowSky()
     {
-        var sky = Theme.Style.Landscape.Hours[chapter.Hour].Sky;
+        var sky = Theme.Style.Landscape.Hours[_chapter.Hour].Sky;
         _behind = new Node("Sky", Node);
         _behind.Rect.Fill();
         Surfaces.On(_behind, new FlatPart(new(sky[1], sky[3]), 0)).CoversSides = true;
-    }
-
-    private void Place()
-    {
-        if (_picture == null)
-            return;
-
-        var room = Node.Rect.Size;
-        var scale = Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height);
-        _picture.Node.Rect.Centre(0, 0, Scenery.Width * scale, Scenery.Height * scale);
-        // Sliding screens must not show their pictures' margins; where there are none, the sides of the window may be filled.
-        _frame.Enabled = room.X < Scenery.Width * scale - 1;
     }
 }

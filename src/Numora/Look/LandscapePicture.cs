@@ -1,0 +1,8 @@
+using SkiaSharp;
+
+namespace Numora.Look;
+
+/// <summary>A painted landscape.</summary>
+/// <param name="Side">What it shows on the left and right of the usual picture, in canvas units.</param>
+/// <param name="Scale">Pixels for one canvas unit.</param>
+internal sealed record LandscapePicture(SKImage Image, float Side, float Scale);

@@ -1,0 +1,46 @@
+using Engine.Drawing;
+using Numora.Landscapes;
+using SkiaSharp;
+
+namespace Numora.Look.Widgets;
+
+/// <summary>Shows a painted landscape so that it covers the node, and the sides of a window that is wider than the canvas.</summary>
+internal sealed class LandscapeView : Graphic
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+
+    private readonly SKPaint _paint = new();
+
+    public LandscapeView()
+    {
+        CoversSides = true;
+        RaycastTarget = false;
+    }
+
+    public required LandscapePicture Picture { get; init; }
+
+    protected override void Draw(in DrawContext context)
+    {
+        var canvas = context.Canvas;
+        var core = context.Core;
+        var cover = Math.Max(core.Width / Scenery.Width, core.Height / Scenery.Height);
+        // While a window grows, its old picture is stretched until the new one is painted.
+        cover = Math.Max(cover, context.Bounds.Width / (Scenery.Width + 2 * Picture.Side));
+        var width = (Scenery.Width + 2 * Picture.Side) * cover;
+        var height = Scenery.Height * cover;
+        var target = SKRect.Create(core.MidX - width / 2, core.MidY - height / 2, width, height);
+        _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
+        canvas.ClipRect(context.Bounds);
+        if (canvas.TotalMatrix is { SkewX: 0, SkewY: 0 } matrix && MathF.Abs(width * matrix.ScaleX - Picture.Image.Width) < 1.5f)
+            DrawPixelByPixel(canvas, matrix.MapPoint(target.Left, target.Top));
+        else
+            canvas.DrawImage(Picture.Image, target, Smooth, _paint);
+    }
+
+    // Several times faster than a scaled picture, and sharp.
+    private void DrawPixelByPixel(SKCanvas canvas, SKPoint corner)
+    {
+        canvas.ResetMatrix();
+        canvas.DrawImage(Picture.Image, MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, _paint);
+    }
+}
