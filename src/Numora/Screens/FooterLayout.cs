@@ -50,7 +50,7 @@ internal static class FooterLayout
         var background = new Node("Background", parent);
         var bar = new Node("Bar", background);
         bar.Rect.BottomStrip(0, Height + GameHost.Require().Stage.SafeInsets.W);
-        Surfaces.On(bar, Parts.Footer, catches: true);
+        Surfaces.On(bar, Parts.Footer, catches: true).CoversSides = true;
         return background;
     }
 
