@@ -8,6 +8,8 @@ public sealed class BitmapSprite(SKImage image) : Sprite
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    private readonly PixelMemory _memory = new(image.Width, image.Height);
+
     public SKImage Image => image;
 
     public override Vector2 Size => new(image.Width, image.Height);

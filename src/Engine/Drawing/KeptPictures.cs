@@ -6,11 +6,11 @@ namespace Engine.Drawing;
 /// <summary>The finished pictures of one sprite, one for each size in which it was shown of late.</summary>
 internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
 {
-    private const int Most = 4;
+    private const int Most = 16;
     private const int LongestSide = 8192;
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
 
-    private readonly List<SKImage> _images = [];
+    private readonly List<Kept> _images = [];
     private readonly Lock _lock = new();
     private readonly SKPaint _paint = new() { IsAntialias = true };
     private SKColor _tint = SKColors.White;
@@ -92,15 +92,27 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
         lock (_lock)
         {
             for (var i = _images.Count - 1; i >= 0; i--)
-                if (_images[i].Width == width && _images[i].Height == height)
-                    return _images[i];
+                if (_images[i].Image.Width == width && _images[i].Image.Height == height)
+                    return Use(i);
 
-            var image = Make(size, width, height);
             if (_images.Count == Most)
                 _images.RemoveAt(0);
-            _images.Add(image);
-            return image;
+            _images.Add(new Kept(Make(size, width, height), new PixelMemory(width, height)));
+            return _images[^1].Image;
         }
+    }
+
+    /// <summary>The last used one stands last and goes last.</summary>
+    private SKImage Use(int index)
+    {
+        var kept = _images[index];
+        if (index < _images.Count - 1)
+        {
+            _images.RemoveAt(index);
+            _images.Add(kept);
+        }
+
+        return kept.Image;
     }
 
     private SKImage Make(Vector2 size, int width, int height)
@@ -112,4 +124,6 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
     }
 
     private static int Pixels(float length) => (int)Math.Clamp(MathF.Round(length), 1, LongestSide);
+
+    private readonly record struct Kept(SKImage Image, PixelMemory Memory);
 }
