@@ -14,8 +14,8 @@ internal static class Beauty
             + 0.4 * Distinct(puzzle.Values)
             + 0.25 * (draft.Walkthrough.FirstMoves is >= 1 and <= 4 ? 1 : 0)
             - 0.8 * Unevenness(puzzle)
-            - 0.5 * Dullness(puzzle)
-            - 0.4 * LastRowLeftFree(puzzle);
+            - 0.8 * Dullness(puzzle)
+            - 0.12 * LastRowLeftFree(puzzle);
     }
 
     private static double Crossings(Puzzle puzzle) =>

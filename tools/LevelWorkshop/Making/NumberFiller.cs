@@ -11,6 +11,9 @@ internal sealed class NumberFiller
     private const int MostSteps = 600;
     private const int MostEqualNumbers = 3;
 
+    /// <summary>The largest number of an equation is at least this part of what the level allows.</summary>
+    private const int SmallestWorthwhile = 7;
+
     private readonly Recipe _recipe;
     private readonly Random _random;
     private readonly (int Row, int Column)[] _places;
@@ -147,8 +150,9 @@ internal sealed class NumberFiller
         && IsKnownByHeart(operation, numbers)
         && Arithmetic.Matches(Arithmetic.Evaluate(numbers.AsSpan(0, 2), [operation]), numbers[2]);
 
-    private static bool IsTrivial(string operation, int[] numbers) =>
-        operation is "*" or "_" && (numbers[0] == 1 || numbers[1] == 1 || numbers[2] == 1);
+    /// <summary>Multiplies by one, or counts on two fingers among large numbers.</summary>
+    private bool IsTrivial(string operation, int[] numbers) =>
+        (operation is "*" or "_" && numbers.Contains(1)) || SmallestWorthwhile * numbers.Max() < _recipe.Largest;
 
     /// <summary>Products stay near the tables that everybody knows.</summary>
     private bool IsKnownByHeart(string operation, int[] n)

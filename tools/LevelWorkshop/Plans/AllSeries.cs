@@ -23,10 +23,14 @@ internal sealed class AllSeries
     private Slot Relax(int i) => i switch
     {
         < 10 => new Slot(Crossword(Recipes.FirstSteps(i)), LevelDifficulty.Easy, 2 + 0.2 * i),
-        < 50 => Easy(Progress(i, 10, 50) * 0.6),
-        < 200 => "EEMEM"[i % 5] == 'E' ? Easy(0.5 + 0.3 * Progress(i, 50, 200)) : Medium(0.6 * Progress(i, 50, 200), i < 60 ? "+-" : "++--*"),
+        < 50 => Easy(i, Progress(i, 10, 50) * 0.6),
+        < 200 when "EEMEM"[i % 5] == 'E' => Easy(i, 0.5 + 0.3 * Progress(i, 50, 200)),
+        < 200 => Medium(i, 0.6 * Progress(i, 50, 200), NewIdeas(i)),
         _ => Journey(i),
     };
+
+    /// <summary>Multiplication comes with the sixtieth level, division much later.</summary>
+    private static string NewIdeas(int i) => i < 60 ? "+-" : i < 150 ? "+-*" : "++--*_";
 
     /// <summary>From here on the strength grows until the part that is played again for ever, and then stays.</summary>
     private Slot Journey(int i)
@@ -36,22 +40,32 @@ internal sealed class AllSeries
             return new Slot(Crossword(Recipes.Medium(1, "++--*_")), LevelDifficulty.Medium, 32);
         if ((i + 1) % 25 == 0)
             return new Slot(Crossword(Recipes.Medium(1, "++--*_")), LevelDifficulty.Medium, 25);
-        return "EMMEM"[i % 5] == 'E' ? Easy(strength) : Medium(strength, "+++---**_");
+        return "EMMEM"[i % 5] == 'E' ? Easy(i, strength) : Medium(i, strength, "+++---**_");
     }
 
-    private Slot Easy(double strength) => new(Crossword(Recipes.Easy(strength)), LevelDifficulty.Easy, 3.5 + 4 * strength);
+    private Slot Easy(int i, double strength) =>
+        Vary(i, Recipes.Easy(strength), LevelDifficulty.Easy, 3.5 + 4 * strength, strength < 0.6 ? [6, 5] : [6, 5, 8, 6]);
 
-    private Slot Medium(double strength, string operators) =>
-        new(Crossword(Recipes.Medium(strength, operators)), LevelDifficulty.Medium, 11 + 7 * strength);
+    private Slot Medium(int i, double strength, string operators) =>
+        Vary(i, Recipes.Medium(strength, operators), LevelDifficulty.Medium, 11 + 7 * strength, strength < 0.5 ? [10, 9, 11, 10] : [10, 12, 11, 13]);
 
     private Slot Expert(int i)
     {
         var strength = Progress(i, 0, 30);
         if (i < 30 || i % 3 != 2)
-            return new Slot(Crossword(Recipes.Hard(strength)), LevelDifficulty.Hard, 21 + 13 * strength);
+            return Vary(i, Recipes.Hard(strength), LevelDifficulty.Hard, 21 + 13 * strength, strength < 0.5 ? [12, 13] : [13, 15, 12, 16]);
 
-        var effort = (i + 1) % 30 == 0 ? 85 : 50 + 8 * Progress(i, 30, 120);
-        return new Slot(Crossword(Recipes.Epic(Progress(i, 30, 120))), LevelDifficulty.Epic, effort);
+        var growth = Progress(i, 30, 120);
+        return (i + 1) % 30 == 0
+            ? new Slot(Crossword(Recipes.Epic(growth)), LevelDifficulty.Epic, 85)
+            : Vary(i, Recipes.Epic(growth), LevelDifficulty.Epic, 50 + 8 * growth, [18, 20, 17, 19]);
+    }
+
+    /// <summary>Longer and shorter levels take turns; the effort of a tile stays the same.</summary>
+    private Slot Vary(int i, Recipe recipe, LevelDifficulty difficulty, double effort, int[] tiles)
+    {
+        var count = tiles[i % tiles.Length];
+        return new Slot(Crossword(recipe with { Tiles = new Span(count, count) }), difficulty, effort * count / tiles.Average());
     }
 
     /// <summary>A date meets any of them, so they are equally hard; every eighth is a larger square.</summary>

@@ -21,7 +21,7 @@ internal static class Recipes
     public static Recipe Easy(double strength) => new()
     {
         Sizes = [(7, 7), (7, 7), (7, 7), (9, 7), (7, 9), (7, 5), (5, 7), (5, 5)],
-        Equations = strength < 0.3 ? new Span(4, 6) : strength < 0.6 ? new Span(5, 6) : new Span(6, 7),
+        Equations = strength < 0.3 ? new Span(4, 6) : strength < 0.6 ? new Span(5, 6) : new Span(6, 8),
         Tiles = strength < 0.3 ? new Span(5, 6) : strength < 0.6 ? new Span(5, 8) : new Span(6, 8),
         Largest = Grow(9, 24, strength),
         Operators = "+-",
