@@ -104,16 +104,34 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         where T : class
     {
         var entries = Index.Labelled(label).Where(entry => entry.Offers(typeof(T))).ToList();
-        var reads = entries.Select(Read<T>).ToList();
+        var reads = entries.Select(TryRead<T>).ToList();
         var found = new List<T>();
-        foreach (var read in reads)
+        for (var i = 0; i < reads.Count; i++)
         {
-            found.Add(await read);
-            each?.Invoke(found[^1]);
-            operation.Progress = found.Count / (float)entries.Count;
+            if (await reads[i] is { } content)
+            {
+                found.Add(content);
+                each?.Invoke(content);
+            }
+
+            operation.Progress = (i + 1f) / reads.Count;
         }
 
         return found;
+    }
+
+    /// <summary>One broken file of a label is told and left out; the others are there all the same.</summary>
+    private async Task<T?> TryRead<T>(ContentEntry entry) where T : class
+    {
+        try
+        {
+            return await Read<T>(entry);
+        }
+        catch (Exception exception)
+        {
+            Failed?.Invoke(entry.Key, exception);
+            return null;
+        }
     }
 
     private async Task<T> Read<T>(ContentEntry entry) where T : class

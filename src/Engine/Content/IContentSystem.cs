@@ -31,7 +31,7 @@ public interface IContentSystem
     /// <summary>An object of the caller's own: it can be changed, and nothing of it is kept.</summary>
     ContentOperation<T> LoadCopy<T>(string key) where T : class;
 
-    /// <summary>Every content of the label that has the type; reports each one as it arrives.</summary>
+    /// <summary>Every content of the label that has the type; reports each one as it arrives. A broken file is left out.</summary>
     ContentOperation<IReadOnlyList<T>> LoadLabel<T>(string label, Action<T>? each = null) where T : class;
 
     /// <summary>Bytes of the label that are not on this machine yet; 0 for what ships with the game.</summary>

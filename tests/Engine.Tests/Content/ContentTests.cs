@@ -43,6 +43,18 @@ public sealed class ContentTests() : GameTest(new HeadlessOptions { ContentFolde
         }
     }
 
+    [Fact]
+    public void One_broken_file_does_not_keep_its_label_from_loading()
+    {
+        var heard = new List<string>();
+        Content.Failed += (failed, _) => heard.Add(failed);
+        var operation = Content.LoadLabel<Sprite>("art");
+        Game.Finish(operation.AsTask());
+
+        Assert.Equal(3, operation.Result!.Count);
+        Assert.Equal(["art/broken.png"], heard);
+    }
+
     [Theory]
     [InlineData("nothing", typeof(KeyNotFoundException))]
     [InlineData("broken", typeof(InvalidDataException))]
