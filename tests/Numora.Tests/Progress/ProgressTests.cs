@@ -66,7 +66,7 @@ public sealed class ProgressTests : ProgressRun
     public void NoGrantLeavesAFullChapterBehindACheck(int seed)
     {
         var random = new Random(seed);
-        var targets = Game.Host.Content.Get<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)!;
+        var targets = Game.Finish(Game.Host.Content.Load<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key).AsTask());
         var granted = 0;
         for (var i = 0; i < 400; i++)
         {

@@ -80,6 +80,13 @@ public sealed partial class HeadlessGame : IDisposable
         task.GetAwaiter().GetResult();
     }
 
+    /// <inheritdoc cref="Finish(Task, double)"/>
+    public T Finish<T>(Task<T> task, double longest = 30)
+    {
+        Finish((Task)task, longest);
+        return task.GetAwaiter().GetResult();
+    }
+
     /// <summary>As a device that slept until then: the game pauses, the wall clock jumps, the game returns.</summary>
     public void SkipTo(DateTimeOffset date)
     {
