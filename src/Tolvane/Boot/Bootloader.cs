@@ -3,6 +3,7 @@ using Engine.Hosting;
 using Engine.Scene;
 using Engine.Timing;
 using Tolvane.Assets;
+using Tolvane.Bridge;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -122,6 +123,7 @@ public abstract partial class Bootloader : Component
     private DependencyManager BuildGraph(BootDependenciesBinder binder)
     {
         ThreadDispatcher.TryCreateInstance();
+        NativeCallbackHandler.TryCreateInstance();
         _dependencyManager = new DependencyManager();
         _dependencyManager.ManagerBound += type => TrackInit(type.Name);
         LibraryManagers.AddTo(_dependencyManager, BootloaderConfigProvider, GameCallbacks, CommonPopupConfigDataInstance);

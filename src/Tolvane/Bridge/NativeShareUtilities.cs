@@ -1,0 +1,30 @@
+using Tolvane.Common;
+
+namespace Tolvane.Bridge;
+
+/// <summary>A desktop has no share sheet: what is shared is a picture in the player's picture folder.</summary>
+public static class NativeShareUtilities
+{
+    private const string Album = "Numora";
+
+    /// <param name="picture">An encoded picture.</param>
+    /// <param name="fileName">With extension, without folders. A picture of that name is replaced.</param>
+    /// <returns>Where it was saved, or null.</returns>
+    public static async Task<string?> SaveToGallery(byte[] picture, string fileName)
+    {
+        try
+        {
+            var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+            var folder = Directory.CreateDirectory(Path.Combine(pictures, Album)).FullName;
+            var path = Path.Combine(folder, Path.GetFileName(fileName));
+            await File.WriteAllBytesAsync(path, picture);
+            Dudodu.Log($"Image saved at: {path}");
+            return path;
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogError($"Image not saved to gallery : {exception.Message}");
+            return null;
+        }
+    }
+}
