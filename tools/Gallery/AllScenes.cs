@@ -17,5 +17,6 @@ internal static class AllScenes
         .. LayoutScenes.List,
         .. MotionScenes.List,
         .. TransitionScenes.List,
+        .. BoardScenes.List,
     ];
 }

@@ -1,3 +1,4 @@
+using Engine.Hosting.Headless;
 using Numora.Board;
 using Numora.Chapters;
 using Tests.Shared;
@@ -17,7 +18,8 @@ public abstract class ProgressRun : GameTest
 {
     private readonly Dictionary<Type, IManager> _managers = [];
 
-    protected ProgressRun()
+    protected ProgressRun(HeadlessOptions? options = null)
+        : base(options)
     {
         JsonDefaults.Apply();
         StartAll();
@@ -62,6 +64,8 @@ public abstract class ProgressRun : GameTest
         Start(new PlayerProgressManager());
         Start(new LevelProgressManager());
         Start(new ChaptersProgressManager());
+        Start(new TileRegistry());
+        Start(new CellFontSizeManager());
     }
 
     private void Start<T>(T manager)

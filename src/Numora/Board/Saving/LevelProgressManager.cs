@@ -18,6 +18,12 @@ internal sealed class LevelProgressManager : BaseManager
 
     public LevelDataObject LevelDataObject => _fileHandler.LevelProgressData;
 
+    /// <summary>Runs before the boards are saved, for the one in play to bring them to a state that can be played on.</summary>
+    public Action? BeforeSaving
+    {
+        set => _fileHandler.DoOnPreSave = value;
+    }
+
     public override void SetDependencies(Dictionary<Type, IManager> dependencies)
     {
         _signalBus = dependencies.Get<SignalBus>();

@@ -53,6 +53,15 @@ internal sealed class MoveTable
             tile.FinishMove();
     }
 
+    /// <summary>
+    /// Ends the short ways only, so that the undo records match the board. A hint may fly on: its cell knows the number.
+    /// </summary>
+    public void LandTiles()
+    {
+        foreach (var tile in _underWay.Where(tile => !tile.IsHintFlying).ToArray())
+            tile.FinishMove();
+    }
+
     /// <summary>The cell takes the tile and its number.</summary>
     public void Arrive(DraggableTileView tile, InputCellView cell, ActionMetaData action, InputCellView? played)
     {

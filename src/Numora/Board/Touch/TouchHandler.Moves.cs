@@ -24,7 +24,11 @@ internal sealed partial class TouchHandler
     /// <summary>Flies a hint's tile into the cell, which it fills for good. No earlier move can be taken back.</summary>
     public void PerformHintPowerUpCellAction(DraggableTileView tile, InputCellView cell, ActionSource actionSource)
     {
+        // A tile that was still on its way when the hint was chosen may have come into the cell, or be the one that is meant.
         FinishMoves();
+        if (cell.DraggableTile is { } former)
+            MoveToRack(former, actionSource);
+        MoveToRack(tile, actionSource);
         if (cell == _selectedCell)
             ForgetSelectedCell();
         new HintPowerUpToCellAction(_table, tile, cell, actionSource).DoAction();
@@ -104,15 +108,16 @@ internal sealed partial class TouchHandler
     /// <summary>Back onto its own cell is no move.</summary>
     private void MoveToCell(DraggableTileView tile, InputCellView target)
     {
+        _undoStack?.Pop();
         if (target != tile.InputCellView)
             Remember(BaseGamePlayActionEnum.SwapBetweenCellsAction, tile.InputCellView, target, tile);
         new SwapBetweenCellsAction(_table, tile, tile.InputCellView, target, withAnimation: false).DoAction();
         ForgetSelectedCell();
     }
 
+    /// <summary>As was noted when the tile left its cell.</summary>
     private void TakeOffBoard(DraggableTileView tile)
     {
-        Remember(BaseGamePlayActionEnum.MoveFromCellToRackAction, tile.InputCellView, null, tile);
         new MoveFromCellToRackAction(_table, tile, tile.InputCellView).DoAction();
         Report(GameTrackingConstants.TRACK_RETRIEVE, tile.NumberText);
     }

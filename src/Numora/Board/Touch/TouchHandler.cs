@@ -37,6 +37,8 @@ internal sealed partial class TouchHandler
         _table.Rack = rackController;
         _table.SignalBus = _signalBus;
         _undoStack = new UndoStack(levelProgressData);
+        if (DependencyProvider.TryGetInstance<LevelProgressManager>() is { } boards)
+            boards.BeforeSaving = _table.LandTiles;
         RefreshUndoButton();
     }
 
@@ -88,6 +90,9 @@ internal sealed partial class TouchHandler
         if (tile != _selectedDraggableTile)
             return;
 
+        // Until the drop says more, the tile has left the board: so the game may end at any moment.
+        if (tile is { IsDragging: false, IsInRack: false })
+            Remember(BaseGamePlayActionEnum.MoveFromCellToRackAction, tile.InputCellView, null, tile);
         tile.ExecuteOnPointerDrag();
         ForgetSelectedCell();
         SetCollidingCell(FindCellUnder(tile));
@@ -118,7 +123,7 @@ internal sealed partial class TouchHandler
         if (tile.IsInRack)
             new MoveFromCellToRackAction(_table, tile, null).DoAction();
         else if (tile is { IsDragging: true, InputCellView: { } cell })
-            new SwapBetweenCellsAction(_table, tile, cell, cell, withAnimation: false).DoAction();
+            MoveToCell(tile, cell);
         EndHold(tile);
     }
 
@@ -135,10 +140,10 @@ internal sealed partial class TouchHandler
     {
         var place = tile.Node.Rect.Position;
         return _gridController?.InputCellViews
-            .Where(cell => !cell.IsPowerUpUsedCell)
-            .Select(cell => (Cell: cell, Distance: Vector3.DistanceSquared(cell.Node.Rect.Position, place)))
-            .Where(near => near.Distance < CollidingCellThreshold * CollidingCellThreshold)
-            .MinBy(near => near.Distance).Cell;
+            .Where(cell => !cell.IsPowerUpUsedCell && Distance(cell) < CollidingCellThreshold * CollidingCellThreshold)
+            .MinBy(Distance);
+
+        float Distance(InputCellView cell) => Vector3.DistanceSquared(cell.Node.Rect.Position, place);
     }
 
     private void SetCollidingCell(InputCellView? cell)

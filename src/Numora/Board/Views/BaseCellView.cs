@@ -71,7 +71,7 @@ internal abstract class BaseCellView : Component, ICellView
     }
 
     /// <param name="size">Of a single figure, in canvas units.</param>
-    public void SetContentTextSize(float size) =>
+    public virtual void SetContentTextSize(float size) =>
         ContentText?.SetSize(size, CellFontSizeManager);
 
     public string? GetCellContent() => Cell.Value;

@@ -18,6 +18,8 @@ internal sealed partial class DraggableTileView
     /// <summary>On the way to a cell, which takes it on arrival.</summary>
     public bool IsArriving { get; set; }
 
+    public bool IsHintFlying => HintPowerUpAnimPlayer is { IsPlaying: true };
+
     /// <param name="target">On the stage.</param>
     /// <param name="withAnimation">Otherwise it is there at once.</param>
     /// <param name="onComplete">Runs on arrival.</param>
@@ -40,8 +42,8 @@ internal sealed partial class DraggableTileView
     /// <summary>Arrives at once.</summary>
     public void FinishMove()
     {
-        if (HintPowerUpAnimPlayer is { IsPlaying: true } hint)
-            hint.SkipToEnd();
+        if (IsHintFlying)
+            HintPowerUpAnimPlayer?.SkipToEnd();
         _move?.Complete();
     }
 

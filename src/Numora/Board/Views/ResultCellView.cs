@@ -36,10 +36,11 @@ internal sealed class ResultCellView : BaseCellView
 
     public override void SetIncorrectState() => Show(CellLook.Wrong);
 
-    public void SetTotalTextSize(float resultSize)
+    public override void SetContentTextSize(float size)
     {
+        base.SetContentTextSize(size);
         if (TotalText is { } total)
-            total.FontSize = resultSize * TotalShare;
+            total.FontSize = size * TotalShare;
     }
 
     protected override void OnEnabled()

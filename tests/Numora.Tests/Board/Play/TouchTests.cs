@@ -1,0 +1,169 @@
+using System.Numerics;
+using Numora.Board;
+using Tolvane.Tests;
+using Tolvane.Core;
+
+namespace Numora.Tests.Board.Play;
+
+public sealed class TouchTests : BoardRun
+{
+    private static readonly string[] Rows = ["3 + [4] = [7]", ". . . . .", ". . . . .", "[5] + 2 = [9]"];
+    private const string Start = "- - - - | 4 5 7 9";
+
+    private readonly RecordedTracks _tracks;
+
+    public TouchTests()
+    {
+        _tracks = new RecordedTracks();
+        Open(BoardFixture.Level(Rows));
+    }
+
+    /// <summary>Records are kind, source cell, target cell, tile, displaced tile; the cells are 2, 4, 15 and 19, the tiles 0 to 3.</summary>
+    [Theory]
+    [InlineData("4>a", "4 - - - | 5 7 9", "1 -1 2 0 -1", "pick")]
+    [InlineData("4>", Start, "", "pick release")]
+    [InlineData("4", Start, "", "pick retrieve")]
+    [InlineData("4>a 5>a", "5 - - - | 4 7 9", "1 -1 2 0 -1, 1 -1 2 2 0", "pick pick")]
+    [InlineData("4>a a>c", "- - 4 - | 5 7 9", "1 -1 2 0 -1, 2 2 15 0 -1", "pick")]
+    [InlineData("4>a 5>c a>c", "5 - 4 - | 7 9", "1 -1 2 0 -1, 1 -1 15 2 -1, 2 2 15 0 -1", "pick pick")]
+    [InlineData("4>a a>a", "4 - - - | 5 7 9", "1 -1 2 0 -1", "pick")]
+    [InlineData("4>a a>", Start, "1 -1 2 0 -1, 0 2 -1 0 -1", "pick retrieve")]
+    [InlineData("a 4", "4 - - - | 5 7 9", "1 2 2 0 -1", "select_cell pick select_place")]
+    [InlineData("a a 4", Start, "", "select_cell pick retrieve")]
+    [InlineData("4>a a 9", "9 - - - | 4 5 7", "1 -1 2 0 -1, 1 2 2 3 0", "pick select_cell pick select_place")]
+    public void AReleaseDecidesTheMove(string moves, string state, string records, string rows)
+    {
+        Play(moves);
+
+        Assert.Equal(state, State);
+        Assert.Equal(records, string.Join(", ", Record.ActionStack!.Select(Write)));
+        Assert.Equal(rows, string.Join(' ', _tracks.Rows.Select(row => row.Split(' ')).Where(row => row is ["game", _, not "play", ..]).Select(row => row[2])));
+
+        while (Record.ActionStack!.Count > 0)
+            Play("undo");
+        Assert.Equal(Start, State);
+    }
+
+    [Theory]
+    [InlineData(99, "4 - - - | 5 7 9")]
+    [InlineData(101, Start)]
+    public void ATileFallsIntoACellWithinReach(float distance, string state)
+    {
+        Game.Press(Place("4"));
+        Game.MoveTo(Place("4"), Place("a"), 0.5);
+        var tile = Tile("4")!.Node.Rect.Position;
+        var miss = new Vector2(tile.X, tile.Y) - Place("a");
+        var place = Place("a") + new Vector2(0, distance) - miss;
+        Game.MoveTo(Place("a"), place, 0.1);
+        Game.Release(place);
+        Advance(0.5);
+
+        Assert.Equal(state, State);
+    }
+
+    [Fact]
+    public void AHeldTileStandsAtThePointerInTheSameFrame()
+    {
+        var tile = Tile("9")!.Node.Rect;
+        var from = Place("9");
+        Game.Press(from);
+        Game.MoveTo(from, from + new Vector2(0, 300), 0.3);
+        var grip = tile.Position - new Vector3(from + new Vector2(0, 300), 0);
+
+        Game.MoveTo(from + new Vector2(0, 300), new Vector2(200, 1500), 0);
+
+        Assert.Equal(new Vector3(200, 1500, 0) + grip, tile.Position);
+        Assert.InRange(grip.Length(), 1, 20);
+        Game.Release(new Vector2(200, 1500));
+    }
+
+    [Fact]
+    public void MovesInQuickSuccessionAllArrive()
+    {
+        Do("a");
+        Do("4");
+        Do("b");
+        Do("7");
+        Assert.Equal("4 - - - | 5 9", State);
+        Advance(0.5);
+        Assert.Equal("4 7 - - | 5 9", State);
+
+        Do("undo");
+        Do("undo");
+        Advance(0.5);
+        Assert.Equal(Start, State);
+    }
+
+    [Fact]
+    public void AnotherFingerChangesNothing()
+    {
+        Game.Press(Place("4"));
+        Game.Feed.PointerPressed(1, Place("9"), isMouse: false);
+        Game.Step();
+        Game.Feed.PointerMoved(1, Place("a"), isMouse: false);
+        Game.Step();
+        Game.Feed.PointerReleased(1, Place("a"), isMouse: false);
+        Game.Step();
+        Game.Release(Place("4"));
+        Advance(0.5);
+
+        Assert.Equal(Start, State);
+    }
+
+    [Fact]
+    public void AHintStaysAndEndsTheUndo()
+    {
+        Play("7>a");
+        Do("hint b5");
+        Advance(1);
+        Play("9>b b>c b 9");
+
+        Assert.Equal("7 5 - - | 4 9", State);
+        Assert.Empty(Record.ActionStack!);
+        Assert.Null(Get<TileRegistry>().GetDraggableTileView(2));
+
+        UseLargeFont(true);
+        Advance(0.1);
+        Assert.Equal("7 5 - - | 4 9", State);
+    }
+
+    [Fact]
+    public void AHintInFlightOutlivesTheEndOfTheGame()
+    {
+        Do("hint a4");
+        Advance(0.1);
+
+        Restart();
+        Open(BoardFixture.Level(Rows));
+
+        Assert.Equal("4 - - - | 5 7 9", State);
+        Assert.Equal(EquationState.Invalid, Cell("a").Cell.CellState);
+    }
+
+    [Fact]
+    public void ASolvedBoardIsToldOnceOneFrameLater()
+    {
+        var solved = new List<LevelCompleteSignal>();
+        Signals.Register<LevelCompleteSignal>(solved.Add);
+
+        Play("4>a 7>b 5>c");
+        Assert.Empty(solved);
+        Open(BoardFixture.Level("3 + [4] = [7]"));
+        Play("4>a 7>b");
+
+        Assert.Equal(2, Assert.Single(solved).InputCount);
+        Assert.Single(solved[0].Equations);
+    }
+
+    private static string Write(GamePlayActionData record) => FormattableString.Invariant(
+        $"{(int)record.GameplayActionEnum} {record.SourceCellTileId} {record.TargetCellTileId} {record.SourceDraggableTileId} {record.TargetDraggableTileId}");
+
+    private new void Play(string moves)
+    {
+        foreach (var move in moves.Split(' '))
+        {
+            Do(move);
+            Advance(0.4);
+        }
+    }
+}

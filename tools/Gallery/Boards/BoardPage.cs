@@ -1,0 +1,94 @@
+using Engine.Hosting;
+using Engine.Scene;
+using Newtonsoft.Json;
+using Numora.Board;
+using Numora.Look.Widgets;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Preferences;
+
+namespace Gallery.Boards;
+
+/// <summary>Any level over its landscape, to be played with the pointer.</summary>
+internal sealed partial class BoardPage : Component
+{
+    private readonly List<IManager> _managers = [];
+    private PlayableBoard? _board;
+    private PuzzleLevelData _level = new();
+
+    /// <summary>"relax", "expert", "dc" or "battlemode".</summary>
+    public string Catalogue { get; init; } = "relax";
+
+    public int Entry { get; init; }
+
+    public bool HasLargeFont { get; init; }
+
+    public PlayableBoard? Board => _board;
+
+    public static void Open(Node page, string catalogue, int entry, bool hasLargeFont)
+    {
+        Backdrop.Make(page, entry, soft: true);
+        page.Add(new BoardPage { Catalogue = catalogue, Entry = entry, HasLargeFont = hasLargeFont });
+    }
+
+    protected override async void OnCreated()
+    {
+        try
+        {
+            await Start(new SignalBus());
+            await Start(new CommonDataHandler());
+            var preferences = new CommonPrefsManager();
+            await Start(preferences);
+            preferences.LargeFontEnabled = HasLargeFont;
+            await Start(new CellFontSizeManager());
+            await Start(new TileRegistry());
+            Build();
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, this);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        _board?.Dispose();
+        DependencyProvider.UnBindAllInstances();
+        _managers.Clear();
+    }
+
+    private void Build()
+    {
+        _level = Load();
+        _board = new PlayableBoard(Node, _level, new LevelProgressData(), Catalogue == "dc");
+        _board.Rack.AnimateAndShowRackElements();
+        Texts.Centred(Node, "", Lettering.Scene(92), 0, 108, 600).Raw().Text = $"{Catalogue} {Entry}";
+        var undo = Buttons.Square(Node, "undo", -462, 2130, 132);
+        undo.DoOnClick += _board.Touch.DoUndo;
+        _board.Touch.SetUndoButton(undo);
+        Buttons.Square(Node, "hint", 462, 2130, 132).DoOnClick += GiveHint;
+        DependencyProvider.TryGetInstance<SignalBus>()?.Register<LevelCompleteSignal>(_ => Texts.Centred(Node, "Solved!", Lettering.Scene(148), 0, 1700, 900).Raw());
+    }
+
+    private PuzzleLevelData Load()
+    {
+        var file = Path.Combine(GameHost.Require().ContentFolder, "levels", $"catalogue_{Catalogue}.json");
+        return JsonConvert.DeserializeObject<LevelCatalogue>(File.ReadAllText(file))!.Load(Entry);
+    }
+
+    /// <summary>Fills the first empty cell.</summary>
+    private void GiveHint()
+    {
+        var cell = _board!.Grid.InputCellViews.FirstOrDefault(view => string.IsNullOrEmpty(view.Cell.Value));
+        if (cell != null && _board.Rack.GetTileInRack(SolutionOf(cell)) is { } tile)
+            _board.Touch.PerformHintPowerUpCellAction(tile.DraggableTileView, cell, ActionSource.NormalHintPowerup);
+    }
+
+    private async Task Start<T>(T manager)
+        where T : class, IManager
+    {
+        await manager.Initialize();
+        DependencyProvider.BindInstance(manager);
+        _managers.Add(manager);
+    }
+}
