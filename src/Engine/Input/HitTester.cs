@@ -71,18 +71,21 @@ internal sealed class HitTester(Stage stage)
             if (components[i] is IHitFilter filter && !filter.Catches(_point))
                 return false;
             if (components[i] is Graphic { RaycastTarget: true } graphic && !(masked && graphic.Maskable))
-                caught |= IsInside(node, graphic.HitPadding);
+                caught |= IsInside(node, graphic.HitPadding, graphic.CoversSides ? stage.Sides : 0);
         }
 
         return caught;
     }
 
-    private bool IsInside(Node node, float padding)
+    /// <param name="node">Where the graphic lies.</param>
+    /// <param name="padding">Room around it that counts as well.</param>
+    /// <param name="sides">More such room left and right, beside the canvas.</param>
+    private bool IsInside(Node node, float padding, float sides)
     {
         var size = node.Rect.CurrentSize;
         var fromCorner = ToLocal(node.Rect.CurrentWorld) + node.Rect.Pivot * size;
-        return fromCorner.X >= -padding && fromCorner.Y >= -padding &&
-            fromCorner.X <= size.X + padding && fromCorner.Y <= size.Y + padding;
+        return fromCorner.X >= -padding - sides && fromCorner.Y >= -padding &&
+            fromCorner.X <= size.X + padding + sides && fromCorner.Y <= size.Y + padding;
     }
 
     private Vector2 ToLocal(in Matrix3x2 world)
