@@ -23,6 +23,7 @@ internal static class LookScenes
         new("look-sheet", Sheet) { Play = Touch, Moments = [1] },
         new("look-home", Home) { Play = AwaitLandscape, Moments = [1] },
         new("look-more", More) { Play = AwaitLandscape, Moments = [1] },
+        new("look-facts", Facts),
     ];
 
     private static void Sheet(Node page)
@@ -96,9 +97,9 @@ internal static class LookScenes
         Tile(panel, "8", -470, lifted: false);
         Tile(panel, "42", -309, lifted: true);
         Surfaces.Part(panel, Parts.Socket(120), -149, 155, 108, 108);
-        DailyResult.Make(panel, 40, 155, Cell).Show("24", "18", CellLook.Result);
-        DailyResult.Make(panel, 190, 155, Cell).Show("24", "24", CellLook.Correct);
-        DailyResult.Make(panel, 340, 155, Cell).Show("24", "31", CellLook.Wrong);
+        Surfaces.Part(panel, Parts.Cell(CellLook.Result, round: true), 40, 155, Cell, Cell);
+        Surfaces.Part(panel, Parts.Cell(CellLook.Correct, round: true), 190, 155, Cell, Cell);
+        Surfaces.Part(panel, Parts.Cell(CellLook.Wrong, round: true), 340, 155, Cell, Cell);
     }
 
     private static void Tile(Node panel, string number, float x, bool lifted)
@@ -212,6 +213,16 @@ internal static class LookScenes
         Offers.Tag(row, "50% off", ButtonKind.Coral);
         StepMarks.Make(Numora.Look.Widgets.Cards.Speech(page, 2070), 3, 136).Show(1);
         Numora.Look.Widgets.Cards.Sheet(page, 320, handle: true);
+    }
+
+    private static void Facts(Node page)
+    {
+        FactBoxes.Make(page, ButtonKind.Jade, "quest-levels", "Relax", 100, "Easy levels", "Medium levels", "Hard levels")[0].Text = "86";
+        FactBoxes.Make(page, ButtonKind.Lilac, "tab-duels", "Duels", 640, "Won", "Lost", "Longest streak")[1].Text = "12";
+        var card = Surfaces.Part(page, Parts.PlumCard, 0, 1600, 860, 700).Node;
+        SunArc.Make(card, 0, 400).Show(0.62f);
+        Texts.Centred(card, "", Lettering.Display(178, Theme.Style.Colour.Porcelain), 0, 325, 440).Raw().Text = "62%";
+        Texts.Centred(card, "Focus level for this one", Lettering.Text(58, Theme.Style.Colour.Porcelain), 0, 570, 780);
     }
 
     private static void Touch(HeadlessGame game, int picture)
