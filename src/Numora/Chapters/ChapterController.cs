@@ -42,12 +42,12 @@ internal sealed class ChapterController : BaseManager
     public static int GetChapterIndex(int index) => index < MAX_CHAPTERS ? index : index % MAX_CHAPTERS;
 
     public async Task LoadChaptersProgressData() =>
-        _targets = await _assetProvider!.LoadAssetDataAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key);
+        _targets = await _assetProvider!.LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key);
 
     public async Task LoadChapterMetaData()
     {
         var index = GetChapterIndex(_chaptersProgressManager!.ChapterIndex);
-        CurrentChapterMetaData = await _assetProvider!.LoadAssetDataAsync<ChapterMetaData>(ChapterMetaData.KeyOf(index));
+        CurrentChapterMetaData = await _assetProvider!.LoadAssetAsync<ChapterMetaData>(ChapterMetaData.KeyOf(index));
     }
 
     /// <summary>To be called after an unlock.</summary>

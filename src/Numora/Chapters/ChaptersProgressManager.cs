@@ -36,7 +36,7 @@ internal sealed class ChaptersProgressManager : BaseManager
     public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        _targets = await _assetProvider!.LoadAssetDataAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)
+        _targets = await _assetProvider!.LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)
             ?? throw new InvalidOperationException("Without their targets no chapter can be unlocked.");
         CheckUnlockNewChapter();
     }

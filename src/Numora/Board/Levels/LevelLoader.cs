@@ -40,7 +40,7 @@ internal sealed class LevelLoader : BaseManager
     private static async Task<LevelCatalogue> Load(string key)
     {
         var assets = DependencyProvider.TryGetInstance<AssetProvider>();
-        return (assets is null ? null : await assets.LoadAssetDataAsync<LevelCatalogue>(key))
+        return (assets is null ? null : await assets.LoadAssetAsync<LevelCatalogue>(key))
             ?? throw new InvalidDataException($"The levels of {key} cannot be loaded.");
     }
 }
