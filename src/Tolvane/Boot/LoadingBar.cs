@@ -113,6 +113,8 @@ public sealed class LoadingBar : Component
     {
         if (Shown == _target && _targets.TryDequeue(out var next)) _target = next;
         Move(_target, RateOfChange);
+        if (_target == 0) return;
+
         var segment = Math.Max(1, Full / Math.Max(1, ProgressTexts.Count - 1));
         Say(ProgressTexts[(int)(_currentProgress / segment) % ProgressTexts.Count], (int)MathF.Round(_currentProgress / PercentPerDot % 3));
     }
