@@ -8,6 +8,7 @@ using Tolvane.Core;
 using Tolvane.Economy;
 using Tolvane.Inventory;
 using Tolvane.Items;
+using Tolvane.Network;
 using Tolvane.Screens;
 
 namespace Numora.Boot;
@@ -43,7 +44,7 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
 
     public override string GetGameId() => GameConstants.GAME_ID;
 
-    public override string GetEnvironmentId() => "";
+    public override string GetEnvironmentId() => ServiceSettings.Current.EnvironmentId;
 
     public override int GetTotalMovesCount() => NotCounted;
 
@@ -67,9 +68,9 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
 
     public override Vector2? GetReferenceResolution() => ReferenceResolution;
 
-    public override string GetStoreUrl() => "";
+    public override string GetStoreUrl() => ServiceSettings.Current.StorePage;
 
-    public override string GetBundleId() => "";
+    public override string GetBundleId() => "numora";
 
     public override string GetAppStoreId() => "";
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Metrics;
 using Tolvane.Items;
 using Tolvane.Tracking;
 
@@ -93,8 +94,17 @@ public sealed class GameCallbacksHandler(GameCallbacks gameCallbacks) : BaseMana
         Track.AddTracking(TrackingConstants.TRACK_INSTALL_SOURCE, CommonUtil.IsDownloadedFromStore().ToString());
     }
 
-    /// <summary>Sessions and their seconds on the last full day; there are no daily metrics yet.</summary>
-    private static string GetSessionTracking() => "0_0";
+    /// <summary>Sessions and their seconds on the last day of playing before this one.</summary>
+    private static string GetSessionTracking()
+    {
+        var metrics = DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>();
+        var counts = metrics?.GetData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionCount)?.GetData();
+        var lengths = metrics?.GetData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionLength)?.GetData();
+        if (counts is not { Count: > 1 } || lengths == null) return "0_0";
+
+        var day = counts.Keys.ElementAt(counts.Count - 2);
+        return $"{counts[day].Sum()}_{lengths.GetValueOrDefault(day, []).Sum()}";
+    }
 
     private void ForgetAds()
     {

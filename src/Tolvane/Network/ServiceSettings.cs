@@ -55,6 +55,9 @@ public sealed partial record ServiceSettings
     /// <summary>Which configuration the remote-configuration service shall answer.</summary>
     public string EnvironmentId { get; init; } = "00000000-0000-0000-0000-000000000000";
 
+    /// <summary>The game's page in a store, for players who want to rate or recommend it.</summary>
+    public string StorePage { get; init; } = "";
+
     /// <summary>Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines.</summary>
     public string SavedGamesFolder { get; init; } = "";
 
