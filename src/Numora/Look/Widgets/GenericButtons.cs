@@ -7,26 +7,23 @@ namespace Numora.Look.Widgets;
 /// <summary>A raised button that changes its colour and can promise a video.</summary>
 internal static class GenericButtons
 {
-    private const float GlyphShare = 0.42f;
+    private const string Glyph = "video";
 
     public static GenericButton Make(Node parent, string text, float x, float y, float width, float height = 148)
     {
-        var button = Buttons.Raised(parent, ButtonKind.Jade, text, x, y, width, height);
+        var button = Buttons.Raised(parent, ButtonKind.Jade, text, x, y, width, height, Glyph);
         var (plain, content) = (button.Label(), button.Face().Content);
-        var video = Surfaces.Art(content, "video", 0, 0, height * GlyphShare);
-        video.Node.Rect.Place(new(0, 0.5f), new(height * 0.45f, 0), new(height * GlyphShare, height * GlyphShare));
-        video.Node.Add(new ButtonInk { Glyph = "video" });
-        var label = Texts.Centred(content, text, Lettering.Display(plain.FontSize), 0, 0, 0);
-        label.Node.Rect.Fill(left: height * 0.7f, right: 36);
-        label.Node.Add<ButtonInk>();
-        label.Node.SetActive(false);
-        video.Node.SetActive(false);
+        var claim = Texts.Centred(content, text, Lettering.Display(plain.FontSize), 0, 0, 0);
+        claim.Node.Add<ButtonInk>();
+        claim.Node.SetActive(false);
+        var video = content.Find(Glyph)!;
+        video.SetActive(false);
         return button.Node.Add(new GenericButton
         {
             Button = button,
             ButtonText = plain,
-            W2eClaimText = label,
-            W2eImage = video.Node,
+            W2eClaimText = claim,
+            W2eImage = video,
             Paint = type => button.Face().Kind = KindOf(type),
         });
     }
