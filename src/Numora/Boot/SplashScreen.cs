@@ -24,9 +24,6 @@ internal sealed class SplashScreen : Component
     /// <summary>Per cent a second: the start takes no longer than it must.</summary>
     private const float BarRate = 120;
 
-    /// <summary>The chapter whose landscape lies behind.</summary>
-    private const int FirstLight = 1;
-
     private const float ChipY = 1964;
     private const float BarY = 2068;
     private const float BarWidth = 800;
@@ -44,7 +41,7 @@ internal sealed class SplashScreen : Component
         node.Add<Canvas>(canvas => canvas.SortingOrder = Layer);
         var group = node.Add<CanvasGroup>();
         node.Add<InputBlocker>();
-        Backdrop.Make(node, FirstLight);
+        Backdrop.Make(node, Places.Start);
         Surfaces.Art(node, "wordmark", 0, 640, 900, 330);
         var progress = new Node("Progress", node);
         progress.Rect.Fill();

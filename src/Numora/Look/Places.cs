@@ -2,9 +2,12 @@ using Numora.Landscapes;
 
 namespace Numora.Look;
 
-/// <summary>Landscapes of features that have a home of their own, whatever the chapter.</summary>
+/// <summary>Landscapes that stand for something else than a chapter.</summary>
 internal static class Places
 {
+    /// <summary>Behind the name of the game while it starts.</summary>
+    public static Chapter Start { get; } = new("Start", Land.Meadow, Hour.FirstLight, Landmark.Cottage, 3);
+
     public static Chapter Duels { get; } = new("Duels", Land.Peaks, Hour.Sunset, Landmark.None, 205);
 
     public static Chapter Race { get; } = new("Race", Land.Dunes, Hour.Golden, Landmark.Tent, 40);

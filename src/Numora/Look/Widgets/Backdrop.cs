@@ -114,9 +114,10 @@ internal sealed class Backdrop : Component
 
     private void ShowSky()
     {
-        var sky = Theme.Style.Landscape.Hours[_chapter.Hour].Sky;
+        var palette = Theme.Style.Landscape;
         _behind = new Node("Sky", Node);
         _behind.Rect.Fill();
-        Surfaces.On(_behind, new FlatPart(new(sky[1], sky[3]), 0)).CoversSides = true;
+        var horizon = new HorizonPart(palette.Hours[_chapter.Hour], palette.Lands[_chapter.Land]);
+        Surfaces.On(_behind, horizon).CoversSides = true;
     }
 }
