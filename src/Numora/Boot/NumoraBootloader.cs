@@ -24,6 +24,8 @@ internal sealed class NumoraBootloader(SplashScreen splash) : Bootloader
         base.HideSplashAndLoadingScreen(source);
     }
 
+    protected override Task DoOnFirstSceneLoaded() => FirstScreen.Open();
+
     protected override void ShowBootFailure() => splash.ShowFailure(
         () => BootDependencyEvents.OnRestartGame?.Invoke("boot_failure"),
         () => GameHost.Require().Life.RequestQuit());
