@@ -4,6 +4,7 @@ using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
 using SkiaSharp;
+using Tolvane.Boot;
 
 namespace Gallery;
 
@@ -18,6 +19,7 @@ internal static class Studio
     public static IEnumerable<(string Name, SKImage Picture)> Take(GalleryScene scene, Vector2? size = null)
     {
         using var game = new HeadlessGame(new HeadlessOptions { Size = size ?? Size });
+        game.Host.Ending += ProcessWide.Forget;
         Show(scene, game.Host.Stage);
         var time = 0.0;
         for (var i = 0; i < scene.Moments.Length; i++)

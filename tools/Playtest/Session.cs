@@ -69,6 +69,19 @@ internal sealed class Session(string folder) : IDisposable
             throw new InvalidOperationException(isThere ? $"\"{text}\" does not show. Visible: {Game.VisibleTexts}" : $"\"{text}\" still shows");
     }
 
+    public void Solve(int levels)
+    {
+        var player = new BoardPlayer(Game);
+        if (!WaitFor(() => player.SeesOpenBoard))
+            throw new InvalidOperationException("there is no board to solve");
+
+        for (var level = 0; level < levels; level++)
+        {
+            player.Solve();
+            WayOn.Follow(Game, player);
+        }
+    }
+
     public void Capture(string name)
     {
         Game.Step();

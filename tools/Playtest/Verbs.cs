@@ -14,6 +14,7 @@ internal static class Verbs
     [
         new("tap", "\"TEXT or node path\"", "taps what shows the text, or the node", (session, what) => session.Game.Tap(session.Await(what))),
         new("drag", "A -> B", "drags from one text or node to another", Drag),
+        new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("wait", "S", "lets S seconds of the game pass", (session, seconds) => session.Wait(Number(seconds))),
         new("key", "NAME", "presses a key: Escape, Enter, Left, A, D5 ...", (session, name) => session.Game.Press(Enum.Parse<Key>(name, ignoreCase: true))),
         new("type", "\"TEXT\"", "types into the field that has the focus", (session, text) => session.Game.Type(text)),

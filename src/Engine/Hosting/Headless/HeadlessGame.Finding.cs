@@ -76,7 +76,8 @@ public sealed partial class HeadlessGame
         return centre.X >= 0 && centre.Y >= 0 && centre.X <= size.X && centre.Y <= size.Y;
     }
 
-    private bool IsReachable(Node node) =>
+    /// <summary>A tap on its middle would reach it, a part of it or what it is part of.</summary>
+    public bool IsReachable(Node node) =>
         Host.Input.HitTest(Centre(node)) is { } hit && (hit == node || node.IsChildOf(hit) || hit.IsChildOf(node));
 
     private static string Shown(TextLabel label) => Markup().Replace(label.Text, "").Trim();

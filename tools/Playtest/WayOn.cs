@@ -1,0 +1,35 @@
+using System.Text.RegularExpressions;
+using Engine.Hosting.Headless;
+using Engine.Scene;
+using Engine.Typography;
+
+namespace Playtest;
+
+/// <summary>Leads from a solved board to the next one, by the buttons and lines that a player would tap.</summary>
+internal static partial class WayOn
+{
+    private const double Pause = 0.5;
+    private const int MostTaps = 120;
+
+    public static void Follow(HeadlessGame game, BoardPlayer player)
+    {
+        for (var taps = 0; taps < MostTaps; taps++)
+        {
+            game.Advance(Pause);
+            if (player.SeesOpenBoard)
+                return;
+            if (FindWay(game) is { } way)
+                game.Tap(way);
+        }
+
+        throw new InvalidOperationException($"no way leads to the next level. Visible: {game.VisibleTexts}");
+    }
+
+    private static Node? FindWay(HeadlessGame game) => game.Host.Stage.Root.GetAllInChildren<TextLabel>()
+        .Where(label => Words().IsMatch(label.Text))
+        .Select(label => label.Node)
+        .LastOrDefault(game.IsReachable);
+
+    [GeneratedRegex(@"^((Relax |Expert )?Level \d+|Next chapter|Next Level|Continue|Tap to (continue|skip)|Not now|No thanks)$", RegexOptions.IgnoreCase)]
+    private static partial Regex Words();
+}
