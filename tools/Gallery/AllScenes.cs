@@ -19,4 +19,8 @@ internal static class AllScenes
         .. TransitionScenes.List,
         .. BoardScenes.List,
     ];
+
+    /// <summary>Those of the list, or a level such as "relax-147".</summary>
+    public static IEnumerable<GalleryScene> Named(string name) =>
+        BoardScenes.Find(name) is { } level ? [level] : List.Where(scene => scene.Name == name);
 }

@@ -1,34 +1,42 @@
+using System.Globalization;
 using System.Numerics;
 using Gallery;
+using Gallery.Scenes;
 
 const string Usage = """
     Shows every widget, transition and effect on a page of its own.
 
       dotnet run --project tools/Gallery                          in a window; left and right turn the pages, F5 reads the style sheet anew
-      dotnet run --project tools/Gallery -- --shoot DIR [NAME]    writes the pictures at full size
+      dotnet run --project tools/Gallery -- relax-147             a level to play: relax, expert, dc or battlemode; "-large" for the large font
+      dotnet run --project tools/Gallery -- --shoot DIR [NAME [WIDTHxHEIGHT]]    writes the pictures, at full size if not said otherwise
       dotnet run --project tools/Gallery -- --accept [NAME]       takes the pictures as they are now for right; look at them first
     """;
 
-var scenes = AllScenes.List.Where(scene => args.Length < (args.FirstOrDefault() == "--shoot" ? 3 : 2) || scene.Name == args[^1]);
-switch (args.FirstOrDefault())
+switch (args)
 {
-    case null:
-        return GalleryWindow.Open([.. scenes]) ? 0 : 1;
-    case "--shoot" when args.Length > 1:
-        Shoot(new Album(args[1]), new Vector2(1179, 2556));
+    case []:
+        return GalleryWindow.Open(AllScenes.List) ? 0 : 1;
+    case [var level] when BoardScenes.Find(level) is { } board:
+        return GalleryWindow.Open([board]) ? 0 : 1;
+    case ["--shoot", var folder, .. var choice]:
+        Shoot(choice.FirstOrDefault(), new Album(folder), ReadSize(choice.ElementAtOrDefault(1)));
         return 0;
-    case "--accept":
-        Shoot(Album.Expected, null);
+    case ["--accept", .. var choice]:
+        Shoot(choice.FirstOrDefault(), Album.Expected, null);
         return 0;
     default:
         Console.WriteLine(Usage);
         return 2;
 }
 
-void Shoot(Album album, Vector2? size)
+static Vector2 ReadSize(string? size) => size?.Split('x') is [var width, var height]
+    ? new Vector2(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture))
+    : new Vector2(1179, 2556);
+
+static void Shoot(string? name, Album album, Vector2? size)
 {
-    foreach (var scene in scenes)
-        foreach (var (name, picture) in Studio.Take(scene, size))
-            using (picture)
-                album.Put(name, picture);
+    foreach (var scene in name == null ? AllScenes.List : AllScenes.Named(name))
+        foreach (var (picture, image) in Studio.Take(scene, size))
+            using (image)
+                album.Put(picture, image);
 }

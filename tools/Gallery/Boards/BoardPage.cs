@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Engine.Scene;
-using Newtonsoft.Json;
 using Numora.Board;
 using Numora.Look.Widgets;
 using Tolvane.Core;
@@ -14,22 +13,17 @@ internal sealed partial class BoardPage : Component
 {
     private readonly List<IManager> _managers = [];
     private PlayableBoard? _board;
-    private PuzzleLevelData _level = new();
 
-    /// <summary>"relax", "expert", "dc" or "battlemode".</summary>
-    public string Catalogue { get; init; } = "relax";
-
-    public int Entry { get; init; }
-
-    public bool HasLargeFont { get; init; }
-
+    /// <summary>Null until its managers have started.</summary>
     public PlayableBoard? Board => _board;
 
-    public static void Open(Node page, string catalogue, int entry, bool hasLargeFont)
-    {
-        Backdrop.Make(page, entry, soft: true);
-        page.Add(new BoardPage { Catalogue = catalogue, Entry = entry, HasLargeFont = hasLargeFont });
-    }
+    public required PuzzleLevelData Level { get; init; }
+
+    public required string Title { get; init; }
+
+    public bool IsDaily { get; init; }
+
+    public bool HasLargeFont { get; init; }
 
     protected override async void OnCreated()
     {
@@ -59,21 +53,14 @@ internal sealed partial class BoardPage : Component
 
     private void Build()
     {
-        _level = Load();
-        _board = new PlayableBoard(Node, _level, new LevelProgressData(), Catalogue == "dc");
+        _board = new PlayableBoard(Node, Level, new LevelProgressData(), IsDaily);
         _board.Rack.AnimateAndShowRackElements();
-        Texts.Centred(Node, "", Lettering.Scene(92), 0, 108, 600).Raw().Text = $"{Catalogue} {Entry}";
+        Texts.Centred(Node, "", Lettering.Scene(92), 0, 108, 600).Raw().Text = Title;
         var undo = Buttons.Square(Node, "undo", -462, 2130, 132);
         undo.DoOnClick += _board.Touch.DoUndo;
         _board.Touch.SetUndoButton(undo);
         Buttons.Square(Node, "hint", 462, 2130, 132).DoOnClick += GiveHint;
         DependencyProvider.TryGetInstance<SignalBus>()?.Register<LevelCompleteSignal>(_ => Texts.Centred(Node, "Solved!", Lettering.Scene(148), 0, 1700, 900).Raw());
-    }
-
-    private PuzzleLevelData Load()
-    {
-        var file = Path.Combine(GameHost.Require().ContentFolder, "levels", $"catalogue_{Catalogue}.json");
-        return JsonConvert.DeserializeObject<LevelCatalogue>(File.ReadAllText(file))!.Load(Entry);
     }
 
     /// <summary>Fills the first empty cell.</summary>
