@@ -1,3 +1,4 @@
+using Engine.Drawing.Rendering;
 using Engine.Scene;
 using SkiaSharp;
 

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>What differs between two frames.</summary>
 /// <param name="Area">One rectangle around every pixel that can have changed.</param>

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>Keeps what waits beside the canvas out of the strips of a wider window.</summary>
 internal sealed class CanvasEdge : Mask

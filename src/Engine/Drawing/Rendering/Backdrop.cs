@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>
 /// While large things move over a picture that stands still, as a popup over a board, what lies below them is kept as

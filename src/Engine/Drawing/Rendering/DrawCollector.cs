@@ -1,7 +1,7 @@
 using Engine.Scene;
 using SkiaSharp;
 
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>Walks the stage and lists what it shows, canvases in their order.</summary>
 internal sealed class DrawCollector

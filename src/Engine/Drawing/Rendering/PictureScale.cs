@@ -1,4 +1,4 @@
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>
 /// Chooses the scale for which a graphic's pictures are made. While something grows, shrinks or is resized with the

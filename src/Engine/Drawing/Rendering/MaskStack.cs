@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>The masks that are open on a canvas; neighbours under the same masks share them.</summary>
 internal sealed class MaskStack

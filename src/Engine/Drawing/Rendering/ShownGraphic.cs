@@ -1,4 +1,4 @@
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>What the renderer remembers of a graphic from frame to frame.</summary>
 internal struct ShownGraphic

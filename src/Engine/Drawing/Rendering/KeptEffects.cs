@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>A graphic with its effects as one finished picture.</summary>
 internal sealed class KeptEffects

@@ -1,4 +1,4 @@
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>What a frame shows, from back to front. Its arrays are used again for every frame.</summary>
 internal sealed class DrawList

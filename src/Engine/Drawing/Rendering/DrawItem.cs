@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Drawing;
+namespace Engine.Drawing.Rendering;
 
 /// <summary>One graphic as it is drawn in a frame.</summary>
 internal struct DrawItem
