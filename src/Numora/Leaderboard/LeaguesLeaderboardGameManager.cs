@@ -1,6 +1,17 @@
 using Tolvane.Core;
+using Tolvane.Leaderboards;
 
 namespace Numora.Leaderboard;
 
 /// <summary>The weekly leagues. Closed for now.</summary>
-internal sealed class LeaguesLeaderboardGameManager : BaseManager, IFeatureToCome;
+internal sealed class LeaguesLeaderboardGameManager : BaseManager, IFeatureToCome
+{
+    /// <summary>Index of the row at which the player was last shown.</summary>
+    public int LastSeenRank { get; set; }
+
+    /// <summary>The week is over and its result waits for the player.</summary>
+    public bool CanShowLeaderboardCompletePopup() => false;
+
+    /// <summary>A new list, best first.</summary>
+    public List<LeaderboardPanelData> GetCurrentPlayerPanels() => [];
+}

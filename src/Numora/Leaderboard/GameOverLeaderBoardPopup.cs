@@ -1,0 +1,23 @@
+using Numora.Screens;
+using Tolvane.Leaderboards;
+using Tolvane.Screens;
+
+namespace Numora.Leaderboard;
+
+/// <summary>How far a level has carried the player up. To come with the leagues.</summary>
+internal sealed class GameOverLeaderBoardPopup : QuorrelPopup;
+
+/// <param name="oldPanels">The rows before the stars of the level.</param>
+/// <param name="newPanels">The rows after them.</param>
+internal sealed class GameOverLeaderBoardPopupData(
+    List<LeaderboardPanelData> oldPanels, List<LeaderboardPanelData> newPanels, int starsCollected) : ZumScreenData
+{
+    public List<LeaderboardPanelData> OldPanels { get; } = oldPanels;
+
+    public List<LeaderboardPanelData> NewPanels { get; } = newPanels;
+
+    public int StarsCollected { get; } = starsCollected;
+
+    /// <summary>Runs when the player leaves the popup.</summary>
+    public Action? PostCloseAction { get; set; }
+}

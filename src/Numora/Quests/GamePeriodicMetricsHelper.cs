@@ -1,0 +1,33 @@
+using Tolvane.Core;
+using Tolvane.Metrics;
+using Tolvane.Players;
+
+namespace Numora.Quests;
+
+/// <summary>Sums up what the player did on each day. A day with a sum also counts as a day of playing.</summary>
+internal static class GamePeriodicMetricsHelper
+{
+    private const PeriodicMetricPeriodType Day = PeriodicMetricPeriodType.Day;
+
+    public static void AccumulateMetric(GamePeriodMetricType metricType, int value)
+    {
+        if (value <= 0 || DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>() is not { } store)
+            return;
+
+        var day = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? store.DayNum;
+        ValuesOf(store, PeriodMetricType.SessionCount).TryAdd(day, [1]);
+        var values = ValuesOf(store, (PeriodMetricType)metricType);
+        if (values.TryGetValue(day, out var today) && today.Count > 0)
+            today[^1] += value;
+        else
+            values[day] = [value];
+        store.DataModifier.DirtyBit = true;
+    }
+
+    private static SortedDictionary<long, List<long>> ValuesOf(PeriodicMetricsDataHandler store, PeriodMetricType metricType)
+    {
+        if (store.GetData(Day, metricType) == null)
+            store.AddData(Day, metricType, 0);
+        return store.GetData(Day, metricType)!.GetData();
+    }
+}

@@ -1,0 +1,10 @@
+using Tolvane.Core;
+
+namespace Tolvane.Quests;
+
+/// <summary>Where play reports what quests may count.</summary>
+public static class QuestsUpdater
+{
+    public static void UpdateProgress(QuestProgressRequest request) =>
+        DependencyProvider.TryGetInstance<QuestsManager>()?.UpdateQuestProgress(request);
+}
