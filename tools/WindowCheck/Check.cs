@@ -59,6 +59,9 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
 
     private async Task<bool> Closes()
     {
+        if (_window.Length == 0)
+            return false;
+
         CloseButton.Press(screen.Display, _window.Split('\n')[0]);
         return await game.WaitForExit(TimeSpan.FromSeconds(15)) == 0;
     }
