@@ -26,15 +26,16 @@ internal sealed class BoardPlayer(HeadlessGame game)
     /// <summary>There is a board with a cell left to fill, and it can be touched.</summary>
     public bool SeesOpenBoard => Root.GetAllInChildren<InputCellView>().Exists(cell => cell.Cell.Value == "" && game.IsReachable(cell.Node));
 
-    public void Solve()
+    /// <param name="tiles">The most to place.</param>
+    public void Solve(int tiles = int.MaxValue)
     {
         var cells = Root.GetAllInChildren<InputCellView>();
         if (cells.Count == 0)
             throw new InvalidOperationException("there is no board on show");
 
         var answers = FindAnswers(cells[0].Cell.Grid!);
-        foreach (var cell in cells)
-            if (cell.Alive() && cell.Cell.Value != answers[(cell.Cell.Row, cell.Cell.Column)])
+        foreach (var cell in cells.Where(cell => cell.Cell.Value != answers[(cell.Cell.Row, cell.Cell.Column)]).Take(tiles))
+            if (cell.Alive())
                 Fill(cell, answers[(cell.Cell.Row, cell.Cell.Column)]);
     }
 

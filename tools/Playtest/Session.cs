@@ -1,7 +1,10 @@
 using System.Numerics;
+using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora;
+using Tolvane.Boot;
+using Tolvane.Core;
 
 namespace Playtest;
 
@@ -10,6 +13,7 @@ internal sealed class Session(string folder) : IDisposable
 {
     /// <summary>Seconds of the game that a step waits for what it looks for.</summary>
     private const double Patience = 10;
+    private const double StartPatience = 30;
 
     private readonly string _ownSaves = Directory.CreateTempSubdirectory("numora-playtest-").FullName;
     private HeadlessOptions _options = new();
@@ -33,6 +37,18 @@ internal sealed class Session(string folder) : IDisposable
         RequireNotStarted("save-dir");
         _saves = Path.GetFullPath(path);
     }
+
+    public void SkipTutorial()
+    {
+        RequireNotStarted("skip-tutorial");
+        var saves = Path.Combine(_saves ?? _ownSaves, "saves");
+        Directory.CreateDirectory(saves);
+        SafeFile.WriteAllText(Path.Combine(saves, "player_progress.txt"), """{ "ftues": true }""");
+    }
+
+    /// <summary>The splash has made way for the game.</summary>
+    public void AwaitStart() => Game.AdvanceUntil(
+        () => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null, StartPatience, "The start");
 
     public void GoTo(DateTime date)
     {

@@ -1,9 +1,12 @@
 using System.Globalization;
 using Engine.Input;
+using Numora.Board;
+using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
+using Tolvane.Screens;
 
 namespace Playtest;
 
@@ -15,6 +18,9 @@ internal static class Verbs
         new("tap", "\"TEXT or node path\"", "taps what shows the text, or the node", (session, what) => session.Game.Tap(session.Await(what))),
         new("drag", "A -> B", "drags from one text or node to another", Drag),
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
+        new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
+        new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
+        new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("wait", "S", "lets S seconds of the game pass", (session, seconds) => session.Wait(Number(seconds))),
         new("key", "NAME", "presses a key: Escape, Enter, Left, A, D5 ...", (session, name) => session.Game.Press(Enum.Parse<Key>(name, ignoreCase: true))),
         new("type", "\"TEXT\"", "types into the field that has the focus", (session, text) => session.Game.Type(text)),
@@ -49,6 +55,17 @@ internal static class Verbs
             throw new FormatException("write: drag A -> B");
 
         session.Game.Drag(session.Await(Unquote(from)), session.Await(Unquote(to)));
+    }
+
+    private static void OpenLevel(Session session, string level)
+    {
+        session.AwaitStart();
+        var parts = level.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var mode = Enum.Parse<LevelMode>(parts[0], ignoreCase: true);
+        var next = DependencyProvider.TryGetInstance<PlayerProgressManager>()!.GetCurrentLevelIndex(mode);
+        var index = parts.Length > 1 ? (int)Number(parts[1]) - 1 : next;
+        ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false));
+        session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
 
     private static void Resize(Session session, string size)

@@ -12,6 +12,7 @@ internal static class BootAssets
         return
         [
             ScreenCatalogue.Register(content),
+            QivRefillingW2EManager.MakeConfig(),
         ];
     }
 }

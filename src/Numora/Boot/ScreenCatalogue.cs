@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Play.Screens;
 using Numora.Screens;
 using Tolvane.Screens;
 using Tolvane.Sessions;
@@ -13,6 +14,8 @@ internal static class ScreenCatalogue
     private static IEnumerable<ITemplate> Screens =>
     [
         NoInternetLayout.Template,
+        GameplayLayout.Mode,
+        GameplayLayout.DailyChallenge,
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>

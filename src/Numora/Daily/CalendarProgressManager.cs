@@ -1,6 +1,54 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Numora.Constants;
+using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Data;
 
 namespace Numora.Daily;
 
-/// <summary>The days of the daily challenge. None for now.</summary>
-internal sealed class CalendarProgressManager : BaseManager, IFeatureToCome;
+/// <summary>Remembers how each day of the daily challenge went.</summary>
+internal sealed class CalendarProgressManager : BaseManager, IFeatureToCome
+{
+    private readonly CalendarDateFileHandler _fileHandler = new();
+
+    /// <summary>Such as 7March2026. Save files rely on it.</summary>
+    public static string GetDateKey(int day, int month, int year) =>
+        string.Create(CultureInfo.InvariantCulture, $"{day}{GameConstants.MONTHS[month - 1]}{year}");
+
+    public override async Task Initialize()
+    {
+        try
+        {
+            await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    public DailyChallengePlayState GetDailyChallengePlayState(string dateKey) =>
+        _fileHandler.CalendarDay.GetValueOrDefault(dateKey, DailyChallengePlayState.NotPlayed);
+
+    public void AddToDictionary(string dateKey, DailyChallengePlayState state) => _fileHandler.AddToDictionary(dateKey, state);
+
+    public override void Dispose() => _fileHandler.Dispose();
+}
+
+internal sealed class CalendarItemDataObject : DataObject
+{
+    /// <summary>By date key.</summary>
+    [JsonProperty("calendarDay")] public Dictionary<string, DailyChallengePlayState> CalendarDay { get; set; } = [];
+}
+
+internal sealed class CalendarDateFileHandler() : FileHandler<CalendarItemDataObject>("calendarDateItem.dat")
+{
+    public IReadOnlyDictionary<string, DailyChallengePlayState> CalendarDay => DataModifier.CalendarDay;
+
+    public void AddToDictionary(string dateKey, DailyChallengePlayState state)
+    {
+        DataModifier.CalendarDay[dateKey] = state;
+        DataModifier.DirtyBit = true;
+    }
+}

@@ -1,6 +1,16 @@
 using Tolvane.Core;
+using Tolvane.Items;
 
 namespace Numora.Quests;
 
 /// <summary>The ladder of equation quests. Closed for now.</summary>
-internal sealed class VureRivuroFeatureController : BaseManager, IFeatureToCome;
+internal sealed class VureRivuroFeatureController : BaseManager, IFeatureToCome
+{
+    public bool IsFeatureUnlocked() => false;
+
+    /// <summary>The ladder can make helpers cheaper for a while.</summary>
+    public bool IsPowerUpDiscountActive(InventoryItemEnum item) => false;
+
+    /// <summary>Per cent.</summary>
+    public int GetPowerUpDiscountPercentage(InventoryItemEnum item) => 0;
+}

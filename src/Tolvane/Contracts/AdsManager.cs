@@ -2,7 +2,7 @@ using Tolvane.Core;
 
 namespace Tolvane.Contracts;
 
-/// <summary>The face of the ads for managers that start before them.</summary>
+/// <summary>The face of the ads for whoever offers or paces them. Where nothing can be shown, every question says so.</summary>
 public abstract class AdsManager : BaseManager
 {
     public Action? OnBannerShownAction { get; set; }
@@ -13,4 +13,28 @@ public abstract class AdsManager : BaseManager
     public virtual float GetBannerHeight() => 0;
 
     public virtual AdPosition GetBannerPosition() => AdPosition.BOTTOM;
+
+    public virtual void ShowBannerAd()
+    {
+    }
+
+    public virtual bool IsAdsFreeUser() => false;
+
+    /// <param name="skipCommonRuntimes">The caller has a pace of its own.</param>
+    public virtual bool CanShowInterstitialAd(bool skipCommonRuntimes) => false;
+
+    /// <summary>To be asked only after <see cref="CanShowInterstitialAd"/> has agreed.</summary>
+    public virtual IItHandler GetNewItHandler() => throw new InvalidOperationException("There is no ad to show between two screens.");
+
+    /// <param name="skipCommonRuntimes">The caller has a pace of its own.</param>
+    public virtual bool CanShowRvAd(bool skipCommonRuntimes) => false;
+
+    /// <summary>Answers whether the reward is earned. To be asked only after <see cref="CanShowRvAd"/> has agreed.</summary>
+    public virtual Task<bool> ShowRewardedVideo() => Task.FromResult(false);
+
+    /// <summary>Unix seconds; 0 for never.</summary>
+    public virtual long GetLastInterstitialShownTime() => 0;
+
+    /// <summary>Unix seconds; 0 for never.</summary>
+    public virtual long GetLastRewardedVideoShownTime() => 0;
 }

@@ -7,4 +7,6 @@ namespace Tolvane.Sequences;
 public sealed class VelkoSequenceRunner : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider)];
+
+    public bool IsAnyVelkoSequenceRunning() => false;
 }

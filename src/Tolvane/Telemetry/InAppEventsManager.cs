@@ -20,4 +20,9 @@ public sealed class InAppEventsManager : BaseManager, IFeatureToCome
     /// <summary>Sends nothing yet: the services that would hear it are still to come.</summary>
     public static Task SendLifeTimeOnceEvent(string name, string type, Dictionary<string, object>? parameters = null) =>
         Task.CompletedTask;
+
+    /// <summary>Tells how far the player has come. As above, nobody hears it yet.</summary>
+    public void SendGrowthEvents()
+    {
+    }
 }

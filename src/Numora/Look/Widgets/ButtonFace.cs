@@ -22,6 +22,8 @@ internal sealed partial class ButtonFace : Graphic
     private float _press;
     private float _hover;
     private bool _off;
+    private bool _looksDisabled;
+    private ButtonState _state;
 
     public required float Radius { get; init; }
 
@@ -51,6 +53,17 @@ internal sealed partial class ButtonFace : Graphic
         }
     }
 
+    /// <summary>Shows the button switched off while it can still be pressed, to say why it does nothing.</summary>
+    public bool LooksDisabled
+    {
+        get => _looksDisabled;
+        set
+        {
+            _looksDisabled = value;
+            SetOff(value || _state == ButtonState.Disabled);
+        }
+    }
+
     public override float Overhang => 70;
 
     /// <summary>Follows the states of a button.</summary>
@@ -64,7 +77,8 @@ internal sealed partial class ButtonFace : Graphic
     private void Show(ButtonState state, bool instant)
     {
         var motion = Theme.Style.Motion;
-        SetOff(state == ButtonState.Disabled);
+        _state = state;
+        SetOff(_looksDisabled || state == ButtonState.Disabled);
         var pressed = state == ButtonState.Pressed;
         var over = state is ButtonState.Highlighted or ButtonState.Selected;
         Move(ref _pressing, _press, pressed ? 1 : 0, instant, pressed ? motion.Press : motion.Release, pressed ? motion.Ease.Out : motion.Ease.Spring, SetPress);

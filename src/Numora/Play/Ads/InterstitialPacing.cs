@@ -1,0 +1,81 @@
+using System.Globalization;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Popups;
+using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Players;
+using Tolvane.Popups;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Numora.Play.Ads;
+
+/// <summary>Decides whether an ad may stand between two levels, and shows it.</summary>
+/// <param name="runtimes">The pace.</param>
+/// <param name="place">Where the player is, for telemetry.</param>
+internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<string> place)
+{
+    private readonly AdsManager? _adsManager = DependencyProvider.TryGetInstance<AdsManager>();
+    private readonly PlayerProgressManager? _player = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+
+    private static long Now => CommonUtil.GetCurrentTimestamp();
+
+    private int LevelsCompleted => _player?.TotalModeLevelsCompleted ?? 0;
+
+    private long LastInterstitial => _adsManager?.GetLastInterstitialShownTime() ?? 0;
+
+    private long LastVideo => _adsManager?.GetLastRewardedVideoShownTime() ?? 0;
+
+    private bool IsOwed => _player?.GetShouldShowITOnLevelStart() == true;
+
+    /// <summary>Answers whether one was seen. Every decision at the start of a level is reported, once.</summary>
+    public async Task<bool> TryShow(bool isLevelStart)
+    {
+        var isDue = IsDue(isLevelStart);
+        if (isLevelStart)
+            Report(isDue);
+        return isDue && await Show();
+    }
+
+    private bool IsDue(bool isLevelStart)
+    {
+        if (_adsManager?.CanShowInterstitialAd(true) != true || LevelsCompleted < GetUnlock(isLevelStart) || !IsCooledDown())
+            return false;
+
+        return !isLevelStart || IsOwed || Now - Math.Max(LastInterstitial, LastVideo) > runtimes.LevelStartITAndRVCooldown;
+    }
+
+    private int GetUnlock(bool isLevelStart) =>
+        isLevelStart ? runtimes.PuzzleStartInterstitialUnlock : runtimes.PuzzleEndInterstitialUnlockPuzzle;
+
+    private bool IsCooledDown()
+    {
+        var days = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
+        return Now - LastInterstitial >= runtimes.GetCooldown(Math.Abs(days));
+    }
+
+    private async Task<bool> Show()
+    {
+        _player?.SetShouldShowITOnLevelStart(false);
+        if (!await _adsManager!.GetNewItHandler().RequestIt())
+            return false;
+
+        // The pass ends when its popup has closed.
+        if (DependencyProvider.TryGetInstance<PopupManager>() is { } popups)
+            await popups.ShowAutoPopup(NumoraPopupLocation.OnInterstitialShown);
+        return true;
+    }
+
+    private void Report(bool isDue) => Track.AddTracking(
+        k: GameTrackingConstants.TRACK_IT_TRIGGER,
+        p: place(),
+        c: ScreenManager.GetCurrentScreen(),
+        o: $"{Flag(isDue)}_{Flag(_adsManager?.CanShowInterstitialAd(true) == true)}",
+        f: Flag(LevelsCompleted >= runtimes.PuzzleStartInterstitialUnlock),
+        g: string.Create(CultureInfo.InvariantCulture, $"{Now - LastVideo}_{Now - LastInterstitial}"),
+        s: Flag(IsOwed));
+
+    private static string Flag(bool value) => value ? "1" : "0";
+}

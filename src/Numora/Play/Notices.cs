@@ -1,0 +1,15 @@
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Numora.Play;
+
+/// <summary>Short notices over a level.</summary>
+internal static class Notices
+{
+    private const float StaySeconds = 2;
+
+    public static void Show(string message) => DependencyProvider.TryGetInstance<ScreenManager>()?
+        .ShowToaster(message, toasterStayDuration: StaySeconds)
+        .FireAndForgetSafeAsync(Dudodu.Instance);
+}

@@ -1,0 +1,57 @@
+using Engine.Drawing;
+using Engine.Timing;
+using Numora.Board;
+using Numora.Constants;
+using Tolvane.Common;
+
+namespace Numora.Play.Screens;
+
+/// <summary>What the player presses beside the board.</summary>
+internal abstract partial class BaseGameplayScreen
+{
+    /// <summary>
+    /// Keys reach buttons that lie under the cover of a blocked screen, so every button of the screen goes through here.
+    /// </summary>
+    public void Press(Action action)
+    {
+        if (!TouchAvoider.ActiveSelf && Board != null)
+            action();
+    }
+
+    public void UndoBtn()
+    {
+        Board?.TouchHandler.DoUndo();
+        TrackGame(GameTrackingConstants.TRACK_UNDO, g: TrackGProgress, s: GameTrackingConstants.TRACK_SELF);
+    }
+
+    /// <summary>Begins the same level anew.</summary>
+    public void ResetLvlBtn()
+    {
+        TrackGame(GameTrackingConstants.TRACK_RESET);
+        _boardClock.Bank();
+        LevelProgress.UpdateLevelIndex(LevelIndex);
+        LevelProgress.UpdateGrid(null);
+        LevelProgress.UpdateActionStack([]);
+        LevelProgress.SetLeaderBoardStars(0);
+        LevelProgress.SetTotalMistakesMade(0);
+        LevelProgress.SetLastCorrectPlacementTimeStamp(0);
+        TouchAvoider.SetActive(true);
+        RestartLevel().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    public void ShareButton()
+    {
+        Share().FireAndForgetSafeAsync(Dudodu.Instance);
+        TrackGame(GameTrackingConstants.TRACK_SHARE, g: TrackGProgress);
+    }
+
+    protected abstract Task RestartLevel();
+
+    protected virtual GridController MakeGridController() => new();
+
+    private async Task Share()
+    {
+        await Delay.Frame();
+        await LevelShare.Send(ScreenCapture.TakePng());
+    }
+}

@@ -1,0 +1,108 @@
+using Engine.Timing;
+using Numora.Board;
+using Numora.Play.Ads;
+using Numora.Play.Hints;
+using Tolvane.Assets;
+using Tolvane.Audio;
+using Tolvane.Common;
+using Tolvane.Config.Remote;
+using Tolvane.Core;
+using Tolvane.Tracking;
+
+namespace Numora.Play.Screens;
+
+/// <summary>From the screen's first frame to a board that can be played. The screen may close meanwhile.</summary>
+internal abstract partial class BaseGameplayScreen
+{
+    private const float MusicVolume = 0.5f;
+    private const float EffectsVolume = 0.55f;
+
+    /// <summary>The level to play, and whether it begins anew.</summary>
+    protected abstract (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue);
+
+    /// <summary>The level is known; its board follows.</summary>
+    protected abstract void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl);
+
+    /// <summary>The board stands.</summary>
+    protected abstract void OnLevelLoadCompleted(BoardInPlay board);
+
+    protected static void PlaySound(string name, float volume = -1) =>
+        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(name, volume);
+
+    private async Task Open()
+    {
+        DependencyProvider.TryGetInstance<AudioController>()?.UpdateMusicBgVolume(MusicVolume);
+        DependencyProvider.TryGetInstance<AudioController>()?.UpdateSfxVolume(EffectsVolume);
+        _interstitials = new InterstitialPacing(ReadPace(), () => TrackP);
+        SignalBus.Register<LevelCompleteSignal>(OnLevelComplete);
+        SignalBus.Register<TouchInteractionSignal>(OnTouchInteractionChanged);
+        SignalBus.Register<CellStateChangedSignal>(OnCellStateChanged);
+        var catalogue = await LoadCatalogue();
+        if (_isClosed)
+            return;
+
+        DependencyProvider.TryGetInstance<TileRegistry>()?.ResetTileRegistry();
+        var (level, isNew) = GetLevelDataToUse(catalogue);
+        Begin(level, isNew);
+        OnLevelLoadCompleted(Board!);
+        TrackGame(TrackingConstants.TRACK_VIEW);
+    }
+
+    private void StopListening()
+    {
+        SignalBus.Unregister<LevelCompleteSignal>(OnLevelComplete);
+        SignalBus.Unregister<TouchInteractionSignal>(OnTouchInteractionChanged);
+        SignalBus.Unregister<CellStateChangedSignal>(OnCellStateChanged);
+    }
+
+    private static InterstitialRuntimes ReadPace() =>
+        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InterstitialRuntimes>(InterstitialRuntimes.Key)
+        ?? new InterstitialRuntimes();
+
+    private async Task<LevelCatalogue> LoadCatalogue()
+    {
+        var assets = DependencyProvider.TryGetInstance<AssetProvider>();
+        return (assets == null ? null : await assets.LoadAssetAsync<LevelCatalogue>(CatalogueName, useCache: true))
+            ?? throw new InvalidDataException($"The levels of {CatalogueName} cannot be loaded.");
+    }
+
+    private void Begin(PuzzleLevelData level, bool isNew)
+    {
+        InitializeGameplaySpecificTask(level, isNew);
+        if (isNew)
+            ForgetOffers();
+
+        BuildBoard(level);
+        HintLogic = new HintLogic(level, Board!.Grid, Board.RackController, Board.TouchHandler);
+        PickHintLogic = new PickHintLogic(level, Board.Grid, Board.RackController, Board.TouchHandler);
+        HintPowerUp.Initialize(Board, this);
+        PickHintPowerUp.Initialize(Board, this);
+        AnimateAndShowRackElements(Board.RackController).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private void ForgetOffers()
+    {
+        LevelProgress.SetWatchToEarnSeen(0);
+        LevelProgress.SetWatchToEarnBubblesSeen(0);
+        LevelProgress.SetLastCorrectPlacementTimeStamp(0);
+    }
+
+    private void BuildBoard(PuzzleLevelData level)
+    {
+        var (grid, rack, touch) = (MakeGridController(), new RackController(), new TouchHandler());
+        touch.SetUndoButton(UndoButton);
+        rack.Initialize(GamePlayReferencesProvider, touch, level);
+        rack.AdjustTileSize();
+        grid.Initialize(GamePlayReferencesProvider, rack, touch, level, LevelProgress, this);
+        touch.Initialize(this, grid, rack, LevelProgress);
+        _levelVerifier.Initialize(level, grid.InputCells);
+        Board = new BoardInPlay(level, LevelProgress, grid, rack, touch);
+    }
+
+    private async Task AnimateAndShowRackElements(RackController rack)
+    {
+        rack.AnimateAndShowRackElements();
+        await Delay.Seconds(rack.GetTotalAnimationDuration());
+        RackAnimationsComplete.TrySetResult();
+    }
+}

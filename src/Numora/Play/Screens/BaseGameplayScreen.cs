@@ -1,0 +1,179 @@
+using Engine.Scene;
+using Engine.Widgets;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Play.Ads;
+using Numora.Play.Hints;
+using Numora.Play.Hud;
+using Numora.Play.Powerups;
+using Numora.Screens.TopBars;
+using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.Telemetry;
+using Tolvane.Tracking;
+
+namespace Numora.Play.Screens;
+
+/// <summary>
+/// Hosts one level: builds its board, serves what stands around it, and starts what follows when it is solved. Each kind
+/// of play says which level it is and what it is worth.
+/// </summary>
+internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, ITrackedScreen
+{
+    private readonly LevelVerifier _levelVerifier = new();
+    private readonly BoardClock _boardClock = new();
+    private readonly GameCallbacksHandler? _gameCallbacksHandler = DependencyProvider.TryGetInstance<GameCallbacksHandler>();
+    private InterstitialPacing? _interstitials;
+    private bool _isClosed;
+
+    /// <summary>Set by the layout.</summary>
+    public GamePlayTopHud GamePlayTopHud { get; set; } = null!;
+
+    public GamePlayReferencesProvider GamePlayReferencesProvider { get; set; } = null!;
+
+    public Button UndoButton { get; set; } = null!;
+
+    public HintPowerup HintPowerUp { get; set; } = null!;
+
+    public PickHintPowerup PickHintPowerUp { get; set; } = null!;
+
+    /// <summary>While it is active, it covers the whole screen and swallows every touch.</summary>
+    public Node TouchAvoider { get; set; } = null!;
+
+    /// <summary>What makes way when the level is solved.</summary>
+    public SolvedView SolvedView { get; set; } = null!;
+
+    public int LevelIndex { get; protected set; }
+
+    public bool IsLevelCompleted { get; private set; }
+
+    public HintLogic HintLogic { get; private set; } = null!;
+
+    public PickHintLogic PickHintLogic { get; private set; } = null!;
+
+    public string TrackGProgress => GridController?.TrackGProgress ?? "";
+
+    public virtual string TrackP => _gameCallbacksHandler?.GetPhylumTrackingForWorld() ?? "";
+
+    /// <summary>The board and its level, once they are there.</summary>
+    public BoardInPlay? Board { get; private set; }
+
+    /// <summary>An ad may stand before the level.</summary>
+    protected virtual bool ShowItPostShow => true;
+
+    protected abstract LevelProgressData LevelProgress { get; }
+
+    protected abstract string CatalogueName { get; }
+
+    protected SignalBus SignalBus { get; private set; } = null!;
+
+    protected PlayerProgressManager Player { get; private set; } = null!;
+
+    /// <summary>Ends when the tiles stand in the rack.</summary>
+    protected TaskCompletionSource RackAnimationsComplete { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    private GridController? GridController => Board?.GridController;
+
+    private BaseGameplayScreenData? Data => ScreenData as BaseGameplayScreenData;
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        SignalBus = DependencyProvider.TryGetInstance<SignalBus>()!;
+        Player = DependencyProvider.TryGetInstance<PlayerProgressManager>()!;
+        _boardClock.Start(LevelProgress);
+        TouchAvoider.SetActive(false);
+        Open().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    public override void PostShow() => Welcome().FireAndForgetSafeAsync(Dudodu.Instance);
+
+    public override void DoBeforeClose()
+    {
+        _isClosed = true;
+        _boardClock.Bank();
+        StopListening();
+        _levelVerifier.Dispose();
+        Board?.GridController.Dispose();
+        Board?.RackController.Dispose();
+    }
+
+    /// <summary>Shows an ad between two levels, if one is due; answers whether it was seen.</summary>
+    public Task<bool> TryShowInterstitialAds(bool isLevelStart) =>
+        _interstitials?.TryShow(isLevelStart) ?? Task.FromResult(false);
+
+    /// <summary>Whole seconds since the screen opened, or since they were last counted.</summary>
+    public int GetTimeSpentOnGb() => _boardClock.Seconds;
+
+    public virtual bool ShouldLoadPreviousLevelData() => false;
+
+    public TrackData GetTopBarRow(string action) => new(
+        TrackingConstants.TRACK_GAME, TrackP, action, "", "", action == TrackingConstants.TRACK_BACK ? TrackGProgress : "", "");
+
+    /// <summary>A cell was chosen for the pick hint, or the choice given up.</summary>
+    public virtual void OnPickHintEnded()
+    {
+    }
+
+    /// <summary>The level is solved. What follows is up to the kind of play, which begins with this.</summary>
+    protected virtual Task DoOnLevelCompleted(LevelCompleteSignal signal)
+    {
+        Player.SetShouldShowITOnLevelStart(true);
+        DependencyProvider.TryGetInstance<InAppEventsManager>()?.SendGrowthEvents();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>A step that may fail without keeping the player from what comes next.</summary>
+    protected static async Task Optional(Func<Task> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    protected void TrackGame(string c, string o = "", string f = "", string g = "", string s = "") =>
+        Track.AddTracking(k: TrackingConstants.TRACK_GAME, p: TrackP, c: c, o: o, f: f, g: g, s: s);
+
+    protected void TrackDialog(string c = "", string o = "", string f = "") =>
+        Track.AddTracking(k: TrackingConstants.TRACK_DIALOG, p: TrackP, c: c, o: o, f: f);
+
+    private async Task Welcome()
+    {
+        DependencyProvider.TryGetInstance<AdsManager>()?.ShowBannerAd();
+        if (ShowItPostShow && Data is { IsRestart: false })
+            await TryShowInterstitialAds(isLevelStart: true);
+        PlaySound(AudioConstants.LevelOpenAudioClipName);
+    }
+
+    /// <summary>A solved board can be announced twice; it counts once.</summary>
+    private void OnLevelComplete(LevelCompleteSignal signal)
+    {
+        if (IsLevelCompleted)
+            return;
+
+        IsLevelCompleted = true;
+        TouchAvoider.SetActive(true);
+        _boardClock.Bank();
+        SolvedView.Show();
+        DoOnLevelCompleted(signal).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    /// <summary>A pointer that is let go after the last tile must not open the solved board again.</summary>
+    private void OnTouchInteractionChanged(TouchInteractionSignal signal)
+    {
+        if (!IsLevelCompleted)
+            TouchAvoider.SetActive(signal.TouchInteraction == TouchInteractionEnum.BlockTouch);
+    }
+
+    private void OnCellStateChanged(CellStateChangedSignal signal)
+    {
+        if (signal.Cell.CellState == EquationState.Incorrect && signal.ActionMetaData.ActionSource == ActionSource.UserInput)
+            LevelProgress.SetTotalMistakesMade(LevelProgress.TotalMistakesMade + 1);
+    }
+}

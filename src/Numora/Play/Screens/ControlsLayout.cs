@@ -1,0 +1,100 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using Numora.Play.Powerups;
+using Tolvane.UI.Buttons;
+
+namespace Numora.Play.Screens;
+
+/// <summary>What lies below the board: undo, reset, share, the two helpers, and the bar that replaces them while a cell is chosen.</summary>
+internal static class ControlsLayout
+{
+    public const float Middle = 2130;
+    public const float Height = 260;
+
+    private const float ButtonSize = 132;
+    private const float ButtonStep = 156;
+    private const float FirstButton = -474;
+    private const float HintPlace = 111;
+    private const float PickHintPlace = 401;
+    private const int HintPrice = 50;
+    private const int PickHintPrice = 80;
+
+    private const float BarWidth = 1080;
+    private const float BarHeight = 196;
+    private const float DimOpacity = 0.6f;
+    private const float Beyond = 3000;
+
+    private static readonly Curve Breath = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
+
+    public static void Build(BaseGameplayScreen screen, Node controls, Node content)
+    {
+        screen.UndoButton = Small(screen, controls, "undo", 0, screen.UndoBtn);
+        Small(screen, controls, "reset", 1, screen.ResetLvlBtn);
+        Small(screen, controls, "share", 2, screen.ShareButton);
+
+        var hint = PowerUps.Make(controls, "hint", ButtonKind.Lilac, HintPlace, Height / 2);
+        screen.HintPowerUp = hint.Button.Node.Add(new HintPowerup
+        {
+            Look = hint,
+            PulsateAnim = Pulse(hint.Button.Node),
+            PowerUpCostInCoins = HintPrice,
+        });
+        hint.Button.DoOnClick += () => screen.Press(screen.HintPowerUp.ApplyPowerUp);
+
+        var pick = PowerUps.Make(controls, "pick-hint", ButtonKind.Sky, PickHintPlace, Height / 2);
+        screen.PickHintPowerUp = pick.Button.Node.Add(new PickHintPowerup
+        {
+            Look = pick,
+            PulsateAnim = Pulse(pick.Button.Node),
+            PowerUpCostInCoins = PickHintPrice,
+            PickHintUi = SelectionBar(screen, content),
+            GameScreenBottomHud = controls,
+        });
+        pick.Button.DoOnClick += () => screen.Press(screen.PickHintPowerUp.ApplyPowerUp);
+    }
+
+    private static VelkoButton Small(BaseGameplayScreen screen, Node controls, string art, int place, Action press)
+    {
+        var button = Buttons.Square(controls, art, FirstButton + place * ButtonStep, Height / 2, ButtonSize);
+        button.DoOnClick += () => screen.Press(press);
+        return button;
+    }
+
+    private static FeedbackPlayer Pulse(Node node) => node.Add<FeedbackPlayer>()
+        .With(new ScaleStep { RemapZero = 1, RemapOne = 1.12f, Course = Breath, Duration = 0.8f, Repeats = -1 });
+
+    private static PickHintUi SelectionBar(BaseGameplayScreen screen, Node content)
+    {
+        var board = screen.GamePlayReferencesProvider;
+        var bar = new Node("PickHintUi", content);
+        bar.Rect.Top(0, Middle, BarWidth, BarHeight);
+        var style = Theme.Style;
+        var tone = style.Button[ButtonKind.Sky];
+        Surfaces.On(bar, new Look.Painters.RaisedPart(tone.Face, tone.Foot, style.Button.Foot, 66)
+        {
+            Shadow = Parts.Cast(style.Shadow.Button),
+            Light = new Look.Painters.Light(tone.Light, 5, 5),
+        });
+        Surfaces.Art(bar, "pick-hint", -BarWidth / 2 + 120, 91, 128);
+        Texts.FromLeft(bar, "Tap an empty tile", Lettering.Display(52, style.Colour.Porcelain), 213, 60, 620);
+        Texts.FromLeft(bar, "The right number will fly in", Lettering.Text(42, style.Colour.Porcelain), 213, 124, 620);
+        Buttons.Square(bar, "close", BarWidth / 2 - 99, 91, 112).DoOnClick += () => screen.PickHintPowerUp.PickHintUiCloseBtn();
+        bar.SetActive(false);
+        return bar.Add(new PickHintUi { Dim = Dim(board.GameBoardRectNode), Board = (board.CellsContainer, board.DraggableTileContainer) });
+    }
+
+    /// <summary>Belongs to the board, so that it can lie between cells and rack, and reaches far beyond it.</summary>
+    private static CanvasGroup Dim(Node board)
+    {
+        var dim = new Node("Dim", board);
+        dim.Rect.Fill(-Beyond, -Beyond, -Beyond, -Beyond);
+        dim.Add<Image>(image => image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * DimOpacity)));
+        dim.SetActive(false);
+        return dim.Add<CanvasGroup>();
+    }
+}

@@ -1,0 +1,13 @@
+using Numora.Daily;
+
+namespace Numora.Play.Screens;
+
+internal sealed class DailyChallengeGameplayScreenData(int levelIndex, ICalendarDateItem calendarDateItem, bool fromW2E, bool isRestart)
+    : BaseGameplayScreenData(levelIndex, isRestart)
+{
+    /// <summary>The day that is played.</summary>
+    public ICalendarDateItem CalendarDateItem { get; } = calendarDateItem;
+
+    /// <summary>A video opened the day.</summary>
+    public bool FromW2E { get; } = fromW2E;
+}

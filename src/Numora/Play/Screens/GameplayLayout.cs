@@ -1,0 +1,125 @@
+using Engine.Drawing;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Engine.Widgets;
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Economy;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Numora.Play.Bubbles;
+using Numora.Play.Hud;
+using Numora.Rewards.Flights;
+using Numora.Screens.TopBars;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Play.Screens;
+
+/// <summary>How the level screens are built. The rows above the board are as wide as the board; wider windows show more landscape.</summary>
+internal static class GameplayLayout
+{
+    private const float FrameWidth = 1179;
+    private const float SideMargin = 49.5f;
+    private const float FirstRow = 108;
+    private const float SecondRow = 248;
+    private const float TitleWidth = 560;
+    private const float BackSize = 112;
+    private const float CoinsWidth = 250;
+    private const float StarsWidth = 190;
+
+    public static ITemplate Mode => ScreenTemplate.Of<ModeGameplayScreen>((screen, background, content) =>
+    {
+        var header = Build(screen, background, content, screen.OnBackButtonClick);
+        var info = Group("LevelInfo", header);
+        var stars = MakeStars(content);
+        screen.UiManager = header.Add(new GameplayUIManager
+        {
+            LevelInfo = info,
+            GamePlayTopHud = screen.GamePlayTopHud,
+            Difficulty = DifficultyChip.Make(info, SideMargin, SecondRow),
+            LbStarsCount = stars,
+        });
+        screen.IntroToaster = WordLayouts.Intro(content);
+        screen.OutroTextView = WordLayouts.Outro(content);
+        screen.TouchAvoider.SetLast();
+    });
+
+    public static ITemplate DailyChallenge => ScreenTemplate.Of<DailyChallengeGameplayScreen>((screen, background, content) =>
+    {
+        var header = Build(screen, background, content, () => screen.GamePlayTopHud.OnBackButtonPressed());
+        screen.UiManager = header.Add(new DailyChallengeUIManager
+        {
+            LevelInfo = Group("LevelInfo", header),
+            GamePlayTopHud = screen.GamePlayTopHud,
+        });
+        screen.TouchAvoider.SetLast();
+    });
+
+    /// <summary>Answers the part above the board.</summary>
+    private static Node Build(BaseGameplayScreen screen, Node background, Node content, Action goBack)
+    {
+        Backdrop.Make(background, DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0, soft: true);
+        var header = Group("Header", content);
+        header.Rect.Top(0, SecondRow, FrameWidth, 2 * SecondRow);
+        screen.GamePlayTopHud = MakeTopBar(screen, header, goBack);
+        var controls = Group("Controls", content);
+        controls.Rect.Top(0, ControlsLayout.Middle, FrameWidth, ControlsLayout.Height);
+        screen.GamePlayReferencesProvider = BoardTemplate.Place(content);
+        screen.GamePlayReferencesProvider.W2EBubble = BubbleLayout.Template;
+        ControlsLayout.Build(screen, controls, content);
+        screen.SolvedView = content.Add(new SolvedView
+        {
+            Leaving = [Fading(header), Fading(controls), Fading(screen.GamePlayReferencesProvider.RackTray.Sockets)],
+        });
+        screen.TouchAvoider = Group("TouchAvoider", content);
+        screen.TouchAvoider.Add<InputBlocker>();
+        return header;
+    }
+
+    private static GamePlayTopHud MakeTopBar(BaseGameplayScreen screen, Node header, Action goBack)
+    {
+        var back = Buttons.Square(header, "back", SideMargin + BackSize / 2 - FrameWidth / 2, FirstRow, BackSize);
+        back.DoOnClick += () => screen.Press(goBack);
+        var title = Texts.Centred(header, "", Lettering.Scene(Theme.Style.Type.Size.Header), 0, FirstRow, TitleWidth);
+        title.Node.Name = "Title";
+        var coins = CoinPills.Make(header, FrameWidth / 2 - SideMargin - CoinsWidth / 2, FirstRow, plus: false);
+        var bar = header.Add(new GamePlayTopHud
+        {
+            HeaderText = title,
+            BackButton = back,
+            CurrencyElement = coins.Button.Node.Add(new CurrencyElement
+            {
+                CountText = coins.Count,
+                Image = coins.Coin,
+                VelkoButton = coins.Button,
+                Currency = NumoraInventory.Coins.Value,
+                FeedbackPlayer = coins.Count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.CountUp }),
+            }),
+        });
+        coins.Button.DoOnClick += () => screen.Press(bar.OnCurrencyButtonPressed);
+        return bar;
+    }
+
+    /// <summary>Stays when the rest of the header goes: the stars of the level fly from here.</summary>
+    private static LeaderboardStarsCount MakeStars(Node content)
+    {
+        var chip = Surfaces.Part(content, Parts.Chip, FrameWidth / 2 - SideMargin - StarsWidth / 2, SecondRow, StarsWidth, 76).Node;
+        chip.Name = "Stars";
+        var count = Texts.Centred(chip, "", Lettering.Count(42), 0, 38, StarsWidth).Raw();
+        return count.Node.Add(new LeaderboardStarsCount
+        {
+            FeedbackPlayer = count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = 0.3f }),
+        });
+    }
+
+    private static CanvasGroup Fading(Node node) => node.Add<CanvasGroup>(group => group.Enabled = false);
+
+    private static Node Group(string name, Node parent)
+    {
+        var node = new Node(name, parent);
+        node.Rect.Fill();
+        return node;
+    }
+}

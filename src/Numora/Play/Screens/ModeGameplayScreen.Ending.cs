@@ -1,0 +1,117 @@
+using System.Globalization;
+using Engine.Timing;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Economy;
+using Numora.Popups;
+using Tolvane.Common;
+using Tolvane.Config.Remote;
+using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Popups;
+using Tolvane.Screens;
+using Tolvane.Sequences;
+
+namespace Numora.Play.Screens;
+
+/// <summary>From the last correct tile to the rewards. Only the rewards themselves are sure; a step that fails is left out.</summary>
+internal sealed partial class ModeGameplayScreen
+{
+    private const float BetweenLooks = 0.4f;
+    private const float AfterSequence = 1;
+
+    private LevelRewards<SolvedLevel>? _levelRewards;
+
+    protected override async Task DoOnLevelCompleted(LevelCompleteSignal signal)
+    {
+        _levelRewards = new LevelRewards<SolvedLevel>(RewardTemplates.Level, Describe(signal), ContentToReParent!)
+        {
+            GrantPlainly = () => GrantPlainly(signal.Equations.Count),
+            LeadOn = OpenNextLevel,
+        };
+        var mistakes = LevelProgress.TotalMistakesMade;
+        await Optional(() => base.DoOnLevelCompleted(signal));
+        await Optional(() => Remember(signal));
+        await Optional(WaitForCellAnimations);
+        await Optional(() => ShowOutro(signal.Difficulty, mistakes));
+        _levelRewards.Grant();
+        await Optional(OpenAutoPopups);
+        await Optional(WaitUntilUndisturbed);
+        _levelRewards.ShowAndLeadOn();
+    }
+
+    /// <summary>The screen goes before its rewards were given.</summary>
+    private void GrantIfOwed() => _levelRewards?.Grant();
+
+    /// <summary>One coin and one drop for each equation, as ever.</summary>
+    private void GrantPlainly(int equations)
+    {
+        DependencyProvider.TryGetInstance<InventoryManager>()?
+            .AddToInventory(NumoraInventory.Coins, equations, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
+        SignalBus.Fire(new GrantChapterProgressSignal(equations));
+        LevelProgress.SetLeaderBoardStars(0);
+        LevelProgress.SetTotalMistakesMade(0);
+    }
+
+    private void OpenNextLevel() => ScreenManager.OpenScreen<ModeGameplayScreen>(
+        new ModeGameplayScreenData(Player.GetCurrentLevelIndex(GetLevelMode), GetLevelMode, isRestart: false)
+        {
+            HostScreen = ScreenManager.GetCurrentScreen(),
+        });
+
+    private SolvedLevel Describe(LevelCompleteSignal signal) => new(
+        LevelIndex,
+        LevelProgress,
+        GetLevelMode,
+        signal.Difficulty,
+        signal.Equations,
+        GamePlayReferencesProvider.RackRectNode,
+        GamePlayReferencesProvider.CellsContainer,
+        UiManager.LbStarsCount.Node,
+        GamePlayTopHud,
+        TryShowInterstitialAds,
+        Board!.RackController.TotalTilesInRack);
+
+    private Task Remember(LevelCompleteSignal signal)
+    {
+        if (signal.Difficulty is LevelDifficulty.Easy or LevelDifficulty.Medium)
+            Player.SetAvgMoveTimePerModeAndDiff(
+                signal.Difficulty.ToString(),
+                LevelProgress.GetTimeSpentOnGameBoardInSeconds / (float)Math.Max(1, Board!.RackController.TotalTilesInRack));
+        LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
+        var today = CommonUtil.GetCurrentTimeDateTime().ToString(PlayerProgressManager.DayFormat, CultureInfo.InvariantCulture);
+        Player.SetAvgLevelsClearedPerDay(today, 1);
+        if (GetLevelMode == LevelMode.Expert)
+            Player.IncrementExpertGamesPlayedToday();
+        else
+            Player.IncrementRelaxGamesPlayedToday();
+        return Task.CompletedTask;
+    }
+
+    private Task WaitForCellAnimations() =>
+        Delay.Until(() => !Board!.GridController.InputCellViews.Any(cell => cell.IsScaleAnimationPlaying));
+
+    private Task OpenAutoPopups()
+    {
+        var limits = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
+            .GetRemoteConfigData<AutoPopupRuntimeBehaviour>(AutoPopupRuntimeBehaviour.Key) ?? new AutoPopupRuntimeBehaviour();
+        return Player.TotalModeLevelsCompleted >= limits.RateUsMinLevel
+            && DependencyProvider.TryGetInstance<PopupManager>() is { } popups
+            ? popups.ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted)
+            : Task.CompletedTask;
+    }
+
+    private static async Task WaitUntilUndisturbed()
+    {
+        var sequences = DependencyProvider.TryGetInstance<VelkoSequenceRunner>();
+        if (sequences?.IsAnyVelkoSequenceRunning() == true)
+        {
+            while (sequences.IsAnyVelkoSequenceRunning())
+                await Delay.Seconds(BetweenLooks);
+            await Delay.Seconds(AfterSequence);
+        }
+
+        if (ScreenManager.IsAnyPopupOpen())
+            await ScreenManager.WaitForAllPopupsToClose();
+    }
+}

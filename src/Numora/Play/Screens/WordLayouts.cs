@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Drawing.Particles;
+using Engine.Scene;
+using Engine.Typography;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Widgets;
+using Numora.Play.Words;
+using SkiaSharp;
+
+namespace Numora.Play.Screens;
+
+/// <summary>How the words before and after a level look.</summary>
+internal static class WordLayouts
+{
+    private const float CardWidth = 860;
+    private const float CardHeight = 700;
+    private const float CardMiddle = 930;
+    private const float VeilOpacity = 0.16f;
+    private const float WordSize = 148;
+    private const float WordMiddle = 158;
+
+    private static readonly SKColor WordColour = new(0xFF, 0xF3, 0xC4);
+
+    public static PuzzleIntroToasterView Intro(Node content)
+    {
+        var node = Filling("IntroToaster", content);
+        var picture = Filling("Blurred", node).Add<RawImage>();
+        Cards.Dim(node, VeilOpacity);
+        var card = Surfaces.Part(node, Parts.PlumCard, 0, CardMiddle, CardWidth, CardHeight).Node;
+        var porcelain = Theme.Style.Colour.Porcelain;
+        var sun = SunArc.Make(card, 0, 400);
+        var number = Texts.Centred(card, "", Lettering.Count(178), 0, 335, 400).Raw();
+        Line(card, 446, 660);
+        Line(card, 476, 500);
+        var sentence = Texts.Centred(card, "", Lettering.Label(58, porcelain), 0, 572, CardWidth - 120);
+        var toaster = node.Add(new PuzzleIntroToasterView
+        {
+            SentenceText = sentence,
+            NumberText = number,
+            Sun = sun,
+            CanvasGroup = node.Add<CanvasGroup>(),
+            BlurredBackground = picture,
+        });
+        node.SetActive(false);
+        return toaster;
+    }
+
+    public static PuzzleOutroTextView Outro(Node content)
+    {
+        var node = new Node("OutroText", content);
+        node.Rect.Top(0, WordMiddle, 1179, WordSize * 1.6f);
+        var word = Texts.Centred(node, "", Lettering.Scene(WordSize, WordColour), 0, WordSize * 0.8f, 1080);
+        word.Overflow = Overflow.Visible;
+        var sparkles = new Node("Sparkles", node);
+        sparkles.Rect.Centre(0, 0, 0, 0);
+        var view = node.Add(new PuzzleOutroTextView
+        {
+            OutroText = word,
+            CanvasGroup = node.Add<CanvasGroup>(),
+            Particles = sparkles.Add<ParticleEmitter>(emitter =>
+            {
+                emitter.Sprite = Theme.Art("sparkle");
+                emitter.Loop = true;
+                emitter.Rate = 14;
+                emitter.Life = new ValueRange(0.5f, 0.9f);
+                emitter.Speed = new ValueRange(30, 120);
+                emitter.Size = new ValueRange(40, 84);
+                emitter.ShapeSize = new Vector2(60, 190);
+                emitter.SizeOverLife = life => MathF.Sin(life * MathF.PI);
+            }),
+        });
+        node.SetActive(false);
+        return view;
+    }
+
+    private static void Line(Node card, float y, float width) => Surfaces.Part(
+        card, new FlatPart(new SKColor(0x7F, 0x72, 0xA6)), 0, y, width, 14);
+
+    private static Node Filling(string name, Node parent)
+    {
+        var node = new Node(name, parent);
+        node.Rect.Fill();
+        return node;
+    }
+}

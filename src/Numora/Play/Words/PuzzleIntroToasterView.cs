@@ -1,0 +1,95 @@
+using System.Globalization;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Motion;
+using Engine.Scene;
+using Engine.Timing;
+using Numora.Look.Widgets;
+using SkiaSharp;
+using Tolvane.Localisation;
+
+namespace Numora.Play.Words;
+
+/// <summary>A card over a blurred picture of the board: a sentence, and a number that a sun climbs to.</summary>
+internal sealed class PuzzleIntroToasterView : Component, IPointerClick
+{
+    private const float FadeInDuration = 0.5f;
+    private const float DisplayDuration = 2.5f;
+    private const float FadeOutDuration = 0.5f;
+    private const int TapsToClose = 2;
+
+    private SKImage? _blurredTexture;
+    private Movement? _toasterAnimation;
+    private TaskCompletionSource? _shown;
+    private int _tapCount;
+
+    public required VelkoText SentenceText { get; init; }
+
+    public required VelkoText NumberText { get; init; }
+
+    public required SunArc Sun { get; init; }
+
+    public required CanvasGroup CanvasGroup { get; init; }
+
+    public required RawImage BlurredBackground { get; init; }
+
+    public bool WasDismissedByTap { get; private set; }
+
+    /// <summary>Ends when it has faded out.</summary>
+    /// <param name="message">The sentence, and the number with a sign of per cent in the next line.</param>
+    public async Task ShowToaster(string message)
+    {
+        CanvasGroup.Alpha = 0;
+        Node.SetActive(true);
+        await Delay.Frame();
+        if (!this.Alive())
+            return;
+
+        _shown = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        ShowBackground();
+        Write(message);
+        _toasterAnimation = new Sequence(this)
+            .Chain(Tween.Alpha(CanvasGroup, 1, FadeInDuration))
+            .Wait(DisplayDuration)
+            .Chain(Tween.Alpha(CanvasGroup, 0, FadeOutDuration))
+            .OnComplete(End);
+        await _shown.Task;
+    }
+
+    /// <summary>One tap may have been meant for the board; the second means it.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (++_tapCount < TapsToClose || _toasterAnimation is not { IsAlive: true } running)
+            return;
+
+        WasDismissedByTap = true;
+        running.Complete();
+    }
+
+    protected override void OnDestroyed() => End();
+
+    private void End()
+    {
+        _shown?.TrySetResult();
+        BlurredBackground.Texture = null;
+        _blurredTexture?.Dispose();
+        _blurredTexture = null;
+        Node.SetActive(false);
+    }
+
+    private void ShowBackground()
+    {
+        _blurredTexture = ScreenCapture.TakeBlurred();
+        BlurredBackground.Texture = _blurredTexture;
+        BlurredBackground.TextureArea = ScreenCapture.AreaOf(BlurredBackground.Node.Rect);
+    }
+
+    private void Write(string message)
+    {
+        var lines = message.Split('\n');
+        SentenceText.SetText(lines[0]);
+        var number = float.Parse(lines[^1].TrimEnd('%'), CultureInfo.InvariantCulture);
+        var format = number == MathF.Truncate(number) ? "0" : "0.0";
+        Sun.Climb(number / 100, share => NumberText.Text = (share * 100).ToString(format, CultureInfo.InvariantCulture) + "%");
+    }
+}

@@ -1,0 +1,46 @@
+using Engine.Drawing;
+using Engine.Drawing.Particles;
+using Engine.Motion;
+using Engine.Scene;
+using Engine.Timing;
+using Numora.Constants;
+using Tolvane.Audio;
+using Tolvane.Core;
+using Tolvane.Localisation;
+
+namespace Numora.Play.Words;
+
+/// <summary>The word above a solved board, with sparkles that run along with its letters.</summary>
+internal sealed class PuzzleOutroTextView : Component
+{
+    private const float HoldDuration = 0.5f;
+    private const float FadeOutDuration = 0.2f;
+
+    public required VelkoText OutroText { get; init; }
+
+    public required CanvasGroup CanvasGroup { get; init; }
+
+    public required ParticleEmitter Particles { get; init; }
+
+    /// <summary>Ends when the word has faded.</summary>
+    public async Task ShowOutroText(string text)
+    {
+        CanvasGroup.Alpha = 1;
+        Node.SetActive(true);
+        OutroText.SetText(text);
+        var duration = LetterReveal.GetDuration(OutroText.Text);
+        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 1);
+        Particles.Play();
+        await Tween.Run(this, duration, share => Write(share, duration), Ease.Linear);
+        Particles.Stop();
+        await Delay.Seconds(HoldDuration);
+        await Tween.Alpha(CanvasGroup, 0, FadeOutDuration);
+        Node.SetActive(false);
+    }
+
+    private void Write(float share, float duration)
+    {
+        LetterReveal.Show(OutroText, share * duration);
+        Particles.ShapePosition = Particles.ShapePosition with { X = OutroText.PreferredSize().X * (share - 0.5f) };
+    }
+}

@@ -1,0 +1,80 @@
+using Engine.Scene;
+using Numora.Home;
+using Numora.Store;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+using Tolvane.UI.Buttons;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Screens.TopBars;
+
+/// <summary>What all top bars share: the way back, and the coins, which lead to the store.</summary>
+internal abstract class BaseTopHud : Component
+{
+    private SignalBus? _signalBus;
+    private GameCallbacksHandler? _gameCallbacksHandler;
+    private bool _isDailyChallengeMode;
+    private bool _allowCurrencyButtonClick = true;
+
+    public CurrencyElement? CurrencyElement { get; init; }
+
+    public VelkoButton? BackButton { get; init; }
+
+    protected string World =>
+        (_gameCallbacksHandler ??= DependencyProvider.TryGetInstance<GameCallbacksHandler>())?.GetPhylumTrackingForWorld() ?? "";
+
+    /// <summary>The way back asks first: the board is lost.</summary>
+    public void SetIsDailyChallengeMode() => _isDailyChallengeMode = true;
+
+    public void OnBackButtonPressed()
+    {
+        Report(TrackingConstants.TRACK_BACK);
+        if (_isDailyChallengeMode)
+            ScreenManager.OpenPopup<ExitPopup>();
+        else
+            ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+    }
+
+    public void OnCurrencyButtonPressed()
+    {
+        Report(TrackingConstants.TRACK_STORE);
+        if (!_allowCurrencyButtonClick)
+            return;
+
+        var screen = ScreenManager.GetCurrentScreen();
+        Track.AddTracking(
+            k: TrackingConstants.TRACK_DIALOG, p: World, c: screen, o: TrackingConstants.TRACK_STORE, f: TrackingConstants.TRACK_CLICK);
+        StoreDoor.Open(screen);
+    }
+
+    public void ToggleCurrencyButtonClick(bool value)
+    {
+        _allowCurrencyButtonClick = value;
+        CurrencyElement?.ToggleClickSound(value);
+    }
+
+    public virtual void ToggleAllButtonsClick(bool value)
+    {
+        ToggleCurrencyButtonClick(value);
+        if (BackButton is { } back)
+            back.Interactable = value;
+    }
+
+    public void PresetCurrencyElement(PresetCurrencyElementSignal signal) => CurrencyElement?.UpdateCount(signal.StepValue);
+
+    protected override void OnEnabled()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<PresetCurrencyElementSignal>(PresetCurrencyElement);
+    }
+
+    protected override void OnDisabled() => _signalBus?.Unregister<PresetCurrencyElementSignal>(PresetCurrencyElement);
+
+    private static void Report(string action)
+    {
+        if (ScreenManager.GetTopScreen() is ITrackedScreen screen)
+            Track.AddTracking(screen.GetTopBarRow(action));
+    }
+}
