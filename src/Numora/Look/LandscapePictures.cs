@@ -40,23 +40,31 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
         using var surface = NewSurface(order);
         surface.Canvas.Scale(order.Scale);
         LandscapePainter.Paint(surface.Canvas, order.Chapter, style.Landscape, order.Side);
-        return new LandscapePicture(surface.Snapshot(), order.Side, order.Scale);
+        return new LandscapePicture(surface.Snapshot(), order.Side);
     }
 
     private static LandscapePicture PaintSoft(LandscapeOrder order, StyleSheet style)
     {
         var scene = style.Scene;
-        order = order with { Scale = order.Scale * SoftDetail };
-        using var clear = Paint(order, style).Image;
+        using var blurred = Blur(Paint(order with { Scale = order.Scale * SoftDetail }, style), scene.BoardBlur);
         using var surface = NewSurface(order);
-        var sigma = scene.BoardBlur * order.Scale;
+        var canvas = surface.Canvas;
+        var size = canvas.DeviceClipBounds;
+        canvas.Scale(scene.Enlarge, scene.Enlarge, size.MidX, size.MidY);
+        canvas.DrawImage(blurred, size, new SKSamplingOptions(SKFilterMode.Linear));
+        canvas.DrawColor(scene.Veil.WithAlpha((byte)(255 * scene.VeilOpacity)), SKBlendMode.SrcOver);
+        return new LandscapePicture(surface.Snapshot(), order.Side);
+    }
+
+    private static SKImage Blur(LandscapePicture picture, float units)
+    {
+        using var clear = picture.Image;
+        var sigma = units * clear.Height / Scenery.Height;
+        using var surface = SKSurface.Create(clear.Info);
         using var blur = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = blur };
-        var canvas = surface.Canvas;
-        canvas.Scale(scene.Enlarge, scene.Enlarge, clear.Width / 2f, clear.Height / 2f);
-        canvas.DrawImage(clear, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
-        canvas.DrawColor(scene.Veil.WithAlpha((byte)(255 * scene.VeilOpacity)), SKBlendMode.SrcOver);
-        return new LandscapePicture(surface.Snapshot(), order.Side, order.Scale);
+        surface.Canvas.DrawImage(clear, 0, 0, SKSamplingOptions.Default, paint);
+        return surface.Snapshot();
     }
 
     private static SKSurface NewSurface(LandscapeOrder order) => SKSurface.Create(new SKImageInfo(
@@ -66,6 +74,6 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
 
 /// <summary>Which landscape is wanted, and for what room.</summary>
 /// <param name="Soft">Blurred and veiled, to lie under a board or a list.</param>
-/// <param name="Side">Room on the left and right of the usual picture, in canvas units.</param>
+/// <param name="Side">Room on the left and right of the usual picture in canvas units; below 0 where less of it shows.</param>
 /// <param name="Scale">Pixels for one canvas unit.</param>
 internal readonly record struct LandscapeOrder(Chapter Chapter, bool Soft, int Side, float Scale);

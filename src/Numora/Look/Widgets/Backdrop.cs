@@ -90,8 +90,8 @@ internal sealed class Backdrop : Component
         var room = Node.Rect.Size;
         var cover = Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height);
         // Only what fills the whole canvas also fills the sides of the window.
-        var side = room.X >= stage.Size.X - 1 ? stage.Sides / cover : 0;
-        var steps = (int)MathF.Ceiling(side / SideStep);
+        var width = room.X >= stage.Size.X - 1 ? room.X + 2 * stage.Sides : room.X;
+        var steps = (int)MathF.Ceiling((width / cover - Scenery.Width) / 2 / SideStep);
         return new LandscapeOrder(_chapter, _soft, steps * SideStep, cover * stage.PixelScale);
     }
 
