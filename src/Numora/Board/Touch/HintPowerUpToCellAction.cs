@@ -22,6 +22,7 @@ internal sealed class HintPowerUpToCellAction(MoveTable table, DraggableTileView
     private void Land()
     {
         table.Arrive(tile, target, new ActionMetaData(source, ActionType.MoveFromRackToEmptyCell), played: null);
+        target.PlayHintGlow();
         table.SignalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
         table.SignalBus?.Fire(new MovePlayedSignal(target));
     }

@@ -19,6 +19,7 @@ internal sealed partial class DraggableTileView
     /// <summary>Degrees for a speed of one canvas unit a second, at most <see cref="MostLean"/>.</summary>
     private const float LeanForSpeed = 0.006f;
     private const float MostLean = 9;
+    private const float HoveredScale = 1.04f;
 
     /// <summary>Share of the way to the wanted lean in a second, for small times.</summary>
     private const float LeanQuickness = 14;
@@ -107,6 +108,13 @@ internal sealed partial class DraggableTileView
         _heldFor += seconds;
         FollowMousePosition();
         Swing(seconds);
+    }
+
+    /// <summary>A tile that can be taken comes a little towards the mouse.</summary>
+    private void ShowHovered(bool isHovered)
+    {
+        if (UiParent is { } face && _allowInput && !IsHeld)
+            Tween.Scale(face.Rect, isHovered ? HoveredScale : 1, Theme.Style.Motion.Hover, Theme.Style.Motion.Ease.Out);
     }
 
     private void BeginDrag()

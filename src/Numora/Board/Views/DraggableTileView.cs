@@ -8,7 +8,7 @@ using Tolvane.Core;
 namespace Numora.Board;
 
 /// <summary>A tile that the player takes, carries and drops. In a cell it hides its face and still catches the pointer.</summary>
-internal sealed partial class DraggableTileView : Component, IPointerDown, IPointerUp, IPointerCancel, IDrag
+internal sealed partial class DraggableTileView : Component, IPointerDown, IPointerUp, IPointerCancel, IDrag, IPointerEnter, IPointerExit
 {
     private CellFontSizeManager? _cellFontSizeManager;
     private DraggableTile? _draggableTile;
@@ -77,6 +77,10 @@ internal sealed partial class DraggableTileView : Component, IPointerDown, IPoin
         _hand = new Hand(e.PointerId, e.IsMouse);
         _touchHandler?.OnPointerDown(_draggableTile);
     }
+
+    public void OnPointerEnter(PointerEvent e) => ShowHovered(e.IsMouse);
+
+    public void OnPointerExit(PointerEvent e) => ShowHovered(false);
 
     public void OnDrag(PointerEvent e) => _touchHandler?.OnPointerDrag(this);
 

@@ -4,6 +4,7 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Styles;
+using Numora.Look.Widgets;
 
 namespace Numora.Board;
 
@@ -89,6 +90,14 @@ internal sealed partial class InputCellView
         Tween.Scale(seat.Rect, 1, motion.TileDrop, motion.Ease.Spring);
         Tween.Rotation(seat.Rect, 0, motion.TileDrop, motion.Ease.Spring).OnComplete(ShowHoleIfEmpty);
         ToggleInteractivity(true);
+    }
+
+    /// <summary>A hint has just filled the cell.</summary>
+    public void PlayHintGlow()
+    {
+        var glow = Surfaces.On(new Node("HintGlow", Node), Parts.BubbleCell);
+        glow.Node.Rect.Share(0, 0, 1, 1);
+        Tween.Alpha(glow, 0, Theme.Style.Motion.HintGlow, Ease.InQuad).OnComplete(() => glow.Node.Destroy());
     }
 
     public override void AnimateAsInCorrect() => ShakeAnim?.Play();
