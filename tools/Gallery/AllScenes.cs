@@ -18,6 +18,7 @@ internal static class AllScenes
         .. MotionScenes.List,
         .. TransitionScenes.List,
         .. BoardScenes.List,
+        .. ProfileScenes.List,
     ];
 
     /// <summary>Those of the list, or a level such as "relax-147".</summary>

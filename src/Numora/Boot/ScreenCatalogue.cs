@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
 using Numora.Play.Screens;
+using Numora.Profile;
 using Numora.Screens;
 using Tolvane.Screens;
 using Tolvane.Sessions;
@@ -16,6 +17,7 @@ internal static class ScreenCatalogue
         NoInternetLayout.Template,
         GameplayLayout.Mode,
         GameplayLayout.DailyChallenge,
+        ProfileLayout.Template,
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>

@@ -33,6 +33,9 @@ internal sealed class CalendarProgressManager : BaseManager, IFeatureToCome
 
     public void AddToDictionary(string dateKey, DailyChallengePlayState state) => _fileHandler.AddToDictionary(dateKey, state);
 
+    /// <summary>The months of each year; only to be read.</summary>
+    public Dictionary<int, List<CalendarData>> GetCalendarYearData() => _fileHandler.CalendarYearData;
+
     public override void Dispose() => _fileHandler.Dispose();
 }
 
@@ -40,11 +43,16 @@ internal sealed class CalendarItemDataObject : DataObject
 {
     /// <summary>By date key.</summary>
     [JsonProperty("calendarDay")] public Dictionary<string, DailyChallengePlayState> CalendarDay { get; set; } = [];
+
+    /// <summary>The months of each year.</summary>
+    [JsonProperty("calendarYearData")] public Dictionary<int, List<CalendarData>> CalendarYearData { get; set; } = [];
 }
 
 internal sealed class CalendarDateFileHandler() : FileHandler<CalendarItemDataObject>("calendarDateItem.dat")
 {
     public IReadOnlyDictionary<string, DailyChallengePlayState> CalendarDay => DataModifier.CalendarDay;
+
+    public Dictionary<int, List<CalendarData>> CalendarYearData => DataModifier.CalendarYearData;
 
     public void AddToDictionary(string dateKey, DailyChallengePlayState state)
     {

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+
+namespace Numora.Duels;
+
+/// <summary>The duels of one calendar month.</summary>
+internal sealed class BattleModeSeasonData
+{
+    [JsonProperty("wins")] public int Wins { get; set; }
+
+    /// <summary>Duels that were left count as lost.</summary>
+    [JsonProperty("losses")] public int Losses { get; set; }
+
+    [JsonProperty("tgp")] public int TotalGamesPlayed { get; set; }
+
+    [JsonProperty("hlr")] public BattleModeLeague HighestBattleModeLeagueReached { get; set; }
+
+    [JsonProperty("ws")] public int WinStreak { get; set; }
+
+    /// <summary>Whether each of the latest duels was won, oldest first.</summary>
+    [JsonProperty("mh")] public List<bool> PlayerHistory { get; set; } = [];
+}

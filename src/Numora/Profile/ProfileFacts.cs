@@ -1,0 +1,48 @@
+using System.Globalization;
+using Numora.Board;
+using Numora.Daily;
+using Numora.Duels;
+
+namespace Numora.Profile;
+
+/// <summary>What the profile tells of the player: three texts for each of its boxes.</summary>
+internal static class ProfileFacts
+{
+    /// <summary>A month with more challenges than this earned a trophy.</summary>
+    private const int TrophyDays = 27;
+
+    public static string[] Relax(PlayerProgressManager? player, LevelProgressData? board) =>
+        Series(player, LevelDifficulty.Easy, LevelDifficulty.Medium, board);
+
+    public static string[] Expert(PlayerProgressManager? player, LevelProgressData? board) =>
+        Series(player, LevelDifficulty.Hard, LevelDifficulty.Epic, board);
+
+    public static string[] Duels(IEnumerable<BattleModeSeasonData> seasons, int highestWinStreak)
+    {
+        var all = seasons.ToList();
+        var league = all.Select(season => season.HighestBattleModeLeagueReached).DefaultIfEmpty().Max();
+        var games = all.Sum(season => season.TotalGamesPlayed);
+        var rate = games == 0 ? 0 : all.Sum(season => season.Wins) * 100f / games;
+        return [$" {league}", Write(highestWinStreak), string.Create(CultureInfo.InvariantCulture, $" {rate:00.00}%")];
+    }
+
+    public static string[] Daily(IEnumerable<CalendarData> months)
+    {
+        var all = months.ToList();
+        return
+        [
+            Write(all.Count(month => month.TotalChallengesCompleted > TrophyDays)),
+            Write(all.Sum(month => month.TotalChallengesCompleted)),
+            Write(all.Sum(month => month.TotalNoMistakeCompletions)),
+        ];
+    }
+
+    private static string[] Series(PlayerProgressManager? player, LevelDifficulty first, LevelDifficulty second, LevelProgressData? board) =>
+    [
+        Write(player?.GetCurrentLevelIndex(first) ?? 0),
+        Write(player?.GetCurrentLevelIndex(second) ?? 0),
+        Write(board?.TotalEquationsSolved ?? 0),
+    ];
+
+    private static string Write(int number) => string.Create(CultureInfo.InvariantCulture, $" {number}");
+}
