@@ -47,7 +47,7 @@ internal sealed record CellPart(CellStyle Style, CellLook Look, bool Round = fal
         if (selected)
             canvas.EdgeRound(whole, radius, Colours.Border!.Value, RingWidth * cell, 0);
         else
-            canvas.EdgeRoundFading(whole, radius, Colours.Rim!.Value.WithAlpha(190), 0.025f * cell, 0.02f * cell, 1, 0.35f);
+            canvas.EdgeRoundFading(whole, radius, Colours.Rim!.Value.WithAlpha(225), 0.025f * cell, 0.02f * cell, 1, 0.35f);
         var dot = selected ? 0.085f : 0.055f;
         canvas.FillDisc(Middle(whole), dot * cell, selected ? Colours.Border!.Value : Colours.Rim!.Value);
     }
