@@ -54,7 +54,7 @@ public sealed class FlightTests : ProgressRun
         Place(1, 5, 0);
         Place(1, 2, 10);
         Game.Advance(1);
-        Assert.Equal("<sprite=4> 10", text.Text);
+        Assert.Equal("10", text.Text);
 
         void Place(int cell, int number, int expected)
         {

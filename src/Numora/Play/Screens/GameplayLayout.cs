@@ -28,6 +28,8 @@ internal static class GameplayLayout
     private const float BackSize = 112;
     private const float CoinsWidth = 250;
     private const float StarsWidth = 190;
+    private const float StarSize = 68;
+    private const float ChipHeight = 76;
 
     public static ITemplate Mode => ScreenTemplate.Of<ModeGameplayScreen>((screen, background, content) =>
     {
@@ -105,9 +107,11 @@ internal static class GameplayLayout
     /// <summary>Stays when the rest of the header goes: the stars of the level fly from here.</summary>
     private static LeaderboardStarsCount MakeStars(Node content)
     {
-        var chip = Surfaces.Part(content, Parts.Chip, FrameWidth / 2 - SideMargin - StarsWidth / 2, SecondRow, StarsWidth, 76).Node;
+        var chip = Surfaces.Part(content, Parts.Chip, FrameWidth / 2 - SideMargin - StarsWidth / 2, SecondRow, StarsWidth, ChipHeight).Node;
         chip.Name = "Stars";
-        var count = Texts.Centred(chip, "", Lettering.Count(42), 0, 38, StarsWidth).Raw();
+        chip.SetFirst();
+        Surfaces.Art(chip, "star", StarSize / 2 + 9 - StarsWidth / 2, ChipHeight / 2, StarSize);
+        var count = Texts.Centred(chip, "", Lettering.Count(42), 30, ChipHeight / 2, 100).Raw();
         return count.Node.Add(new LeaderboardStarsCount
         {
             FeedbackPlayer = count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = 0.3f }),

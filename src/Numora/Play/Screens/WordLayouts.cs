@@ -23,15 +23,17 @@ internal static class WordLayouts
 
     private static readonly SKColor WordColour = new(0xFF, 0xF3, 0xC4);
 
+    private static RaisedPart Card => Parts.PlumCard with { Light = new Light(new SKColor(0x9A, 0x8F, 0xC0), 5, 4) };
+
     public static PuzzleIntroToasterView Intro(Node content)
     {
         var node = Filling("IntroToaster", content);
         var picture = Filling("Blurred", node).Add<RawImage>();
         Cards.Dim(node, VeilOpacity);
-        var card = Surfaces.Part(node, Parts.PlumCard, 0, CardMiddle, CardWidth, CardHeight).Node;
+        var card = Surfaces.Part(node, Card, 0, CardMiddle, CardWidth, CardHeight).Node;
         var porcelain = Theme.Style.Colour.Porcelain;
         var sun = SunArc.Make(card, 0, 400);
-        var number = Texts.Centred(card, "", Lettering.Count(178), 0, 335, 400).Raw();
+        var number = Texts.Centred(card, "", Lettering.Count(PuzzleIntroToasterView.WholeNumberSize), 0, 335, 400).Raw();
         Line(card, 446, 660);
         Line(card, 476, 500);
         var sentence = Texts.Centred(card, "", Lettering.Label(58, porcelain), 0, 572, CardWidth - 120);
@@ -51,10 +53,10 @@ internal static class WordLayouts
     {
         var node = new Node("OutroText", content);
         node.Rect.Top(0, WordMiddle, 1179, WordSize * 1.6f);
-        var word = Texts.Centred(node, "", Lettering.Scene(WordSize, WordColour), 0, WordSize * 0.8f, 1080);
-        word.Overflow = Overflow.Visible;
         var sparkles = new Node("Sparkles", node);
         sparkles.Rect.Centre(0, 0, 0, 0);
+        var word = Texts.Centred(node, "", Lettering.Scene(WordSize, WordColour), 0, WordSize * 0.8f, 1080);
+        word.Overflow = Overflow.Visible;
         var view = node.Add(new PuzzleOutroTextView
         {
             OutroText = word,
@@ -63,11 +65,11 @@ internal static class WordLayouts
             {
                 emitter.Sprite = Theme.Art("sparkle");
                 emitter.Loop = true;
-                emitter.Rate = 14;
+                emitter.Rate = 18;
                 emitter.Life = new ValueRange(0.5f, 0.9f);
-                emitter.Speed = new ValueRange(30, 120);
+                emitter.Speed = new ValueRange(20, 90);
                 emitter.Size = new ValueRange(40, 84);
-                emitter.ShapeSize = new Vector2(60, 190);
+                emitter.ShapeSize = new Vector2(80, 260);
                 emitter.SizeOverLife = life => MathF.Sin(life * MathF.PI);
             }),
         });

@@ -13,6 +13,8 @@ namespace Numora.Play.Words;
 /// <summary>A card over a blurred picture of the board: a sentence, and a number that a sun climbs to.</summary>
 internal sealed class PuzzleIntroToasterView : Component, IPointerClick
 {
+    public const float WholeNumberSize = 178;
+    private const float DecimalSize = 140;
     private const float FadeInDuration = 0.5f;
     private const float DisplayDuration = 2.5f;
     private const float FadeOutDuration = 0.5f;
@@ -89,7 +91,9 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
         var lines = message.Split('\n');
         SentenceText.SetText(lines[0]);
         var number = float.Parse(lines[^1].TrimEnd('%'), CultureInfo.InvariantCulture);
-        var format = number == MathF.Truncate(number) ? "0" : "0.0";
+        var isWhole = number == MathF.Truncate(number);
+        var format = isWhole ? "0" : "0.0";
+        NumberText.FontSize = isWhole ? WholeNumberSize : DecimalSize;
         Sun.Climb(number / 100, share => NumberText.Text = (share * 100).ToString(format, CultureInfo.InvariantCulture) + "%");
     }
 }

@@ -9,9 +9,6 @@ namespace Numora.Rewards.Flights;
 /// <summary>The stars of the running level: five for every tile that is not wrong.</summary>
 internal sealed class LeaderboardStarsCount : Component
 {
-    /// <summary>The star from the texts' pictures, then the number.</summary>
-    private const string StarsFormat = "<sprite=\"4\"> 0";
-
     private SignalBus? _signalBus;
     private LevelProgressData? _levelProgressData;
 
@@ -48,7 +45,7 @@ internal sealed class LeaderboardStarsCount : Component
         if (_levelProgressData == null || FeedbackPlayer.Step<CountStep>() is not { } step) return;
 
         newCount = Math.Max(newCount, 0);
-        (step.Format, step.From, step.To) = (StarsFormat, CurrentCount, newCount);
+        (step.From, step.To) = (CurrentCount, newCount);
         FeedbackPlayer.Play();
         _levelProgressData.SetLeaderBoardStars(newCount);
     }
