@@ -72,6 +72,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_added_or_taken_away_shows_in_the_next_frame()
+    {
+        Draw();
+        var image = _scene.Add<Image>();
+        Assert.Equal(SKColors.White, Draw().GetPixel(5, 5));
+
+        image.Destroy();
+        Assert.Equal(SKColors.Black, Draw().GetPixel(5, 5));
+    }
+
+    [Fact]
     public void Masks_cut_holes_and_let_go_of_what_may_leave()
     {
         var frame = new Node("Frame", _scene);

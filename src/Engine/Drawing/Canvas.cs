@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Scene;
 
 namespace Engine.Drawing;
@@ -8,8 +9,27 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Canvas : Component
 {
-    public int SortingOrder { get; set; }
+    private int _sortingOrder;
+    private bool _local;
+
+    public int SortingOrder
+    {
+        get => _sortingOrder;
+        set
+        {
+            _sortingOrder = value;
+            GameHost.Current?.RequestDraw();
+        }
+    }
 
     /// <summary>When true, the order counts only within the canvas above.</summary>
-    public bool Local { get; set; }
+    public bool Local
+    {
+        get => _local;
+        set
+        {
+            _local = value;
+            GameHost.Current?.RequestDraw();
+        }
+    }
 }

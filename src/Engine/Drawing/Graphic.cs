@@ -73,8 +73,6 @@ public abstract class Graphic : Component
         field = value;
         Redraw();
     }
-
-    private protected override void OnEnabledChanged() => GameHost.Current?.RequestDraw();
 }
 
 /// <summary>What a graphic draws with.</summary>

@@ -30,6 +30,4 @@ public abstract class GraphicEffect : Component
         Version++;
         Hosting.GameHost.Current?.RequestDraw();
     }
-
-    private protected override void OnEnabledChanged() => Hosting.GameHost.Current?.RequestDraw();
 }

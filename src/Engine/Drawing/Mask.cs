@@ -36,6 +36,4 @@ public abstract class Mask : Component
         Version++;
         Hosting.GameHost.Current?.RequestDraw();
     }
-
-    private protected override void OnEnabledChanged() => Hosting.GameHost.Current?.RequestDraw();
 }

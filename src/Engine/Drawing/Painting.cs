@@ -8,10 +8,22 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Painting : Graphic
 {
-    /// <summary>Canvas as described in <see cref="DrawContext"/>.</summary>
-    public Action<DrawContext>? Painter { get; set; }
+    private Action<DrawContext>? _painter;
+    private float _reach;
 
-    public float Reach { get; set; }
+    /// <summary>Canvas as described in <see cref="DrawContext"/>.</summary>
+    public Action<DrawContext>? Painter
+    {
+        get => _painter;
+        set => Set(ref _painter, value);
+    }
+
+    /// <summary>How far the painter draws beyond the rectangle.</summary>
+    public float Reach
+    {
+        get => _reach;
+        set => Set(ref _reach, value);
+    }
 
     public override float Overhang => Reach;
 

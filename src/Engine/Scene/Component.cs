@@ -135,6 +135,7 @@ public abstract class Component : EngineObject
 
         _effective = on;
         GameHost.Current?.Components.StateChanged(this, on);
+        GameHost.Current?.RequestDraw();
         if (on)
         {
             Guard(OnEnabled);
