@@ -64,6 +64,7 @@ public sealed unsafe class GameWindow : IDisposable
             using var ended = QuitOn(PosixSignal.SIGTERM, host);
             using var interrupted = QuitOn(PosixSignal.SIGINT, host);
             begin?.Invoke();
+            window.Show();
             window.RunFrames();
             window.Close();
             return true;
@@ -102,6 +103,17 @@ public sealed unsafe class GameWindow : IDisposable
             context.Cancel = true;
             host.Life.RequestQuit();
         });
+
+    /// <summary>Only with its first picture, so that no black window greets the player.</summary>
+    private void Show()
+    {
+        FollowSize();
+        _host.Step(_pacer.BeginFrame());
+        // Not earlier: finding a way to draw may have made the window anew.
+        SDL_SetWindowPosition(_window, _placement.X, _placement.Y);
+        SDL_ShowWindow(_window);
+        Present();
+    }
 
     private void RunFrames()
     {
@@ -184,12 +196,10 @@ public sealed unsafe class GameWindow : IDisposable
             throw new WindowException($"No window can be opened: {SDL_GetError()}");
 
         SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
-        SDL_SetWindowPosition(window, place.X, place.Y);
         if (options.Icon != null)
             WindowIcon.Set(window, options.Icon);
         if (place.Maximised)
             SDL_MaximizeWindow(window);
-        SDL_ShowWindow(window);
         return window;
     }
 
