@@ -5,6 +5,10 @@ namespace WindowCheck;
 /// <summary>One start of the game in a real window, from the first picture to the last.</summary>
 internal sealed class Check(VirtualScreen screen, GameProcess game)
 {
+    private const int LeastColours = 200;
+    private const int LittleMotion = 4000;
+    private const int AnswerToPress = 500;
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
     private string _window = "";
 
@@ -30,27 +34,38 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         return false;
     }
 
-    /// <summary>Many colours, and the same for a second: the loading bar is over.</summary>
+    /// <summary>Many colours, and no more than small things move for three seconds: the loading bar is over.</summary>
     private async Task<bool> ShowsStillPicture()
     {
-        var before = screen.Picture();
-        await Task.Delay(1000);
-        return Colours(before) > 200 && Difference(before, screen.Picture()) < 2000;
+        var first = screen.Picture();
+        if (Colours(first) < LeastColours)
+            return false;
+
+        for (var second = 0; second < 3; second++)
+        {
+            await Task.Delay(1000);
+            if (Difference(first, screen.Picture()) > LittleMotion)
+                return false;
+        }
+
+        return true;
     }
 
-    /// <summary>Looks for a place that answers to a press, beyond what the pointer's coming changes.</summary>
+    /// <summary>Looks for a place that answers to a press, beyond what moves by itself or under the pointer.</summary>
     private async Task<bool> TakesClick()
     {
-        for (var y = 0.9; y > 0.2; y -= 0.06)
+        for (var y = 0.9; y > 0.2; y -= 0.05)
         {
             await screen.Point(VirtualScreen.Width * 0.5, VirtualScreen.Height * y);
             await Task.Delay(500);
+            var before = screen.Picture();
+            await Task.Delay(300);
             var hovered = screen.Picture();
             await screen.Do("mousedown", "1");
             await Task.Delay(300);
             var pressed = screen.Picture();
             await screen.Do("mouseup", "1");
-            if (Difference(hovered, pressed) > 500)
+            if (Difference(hovered, pressed) > 3 * Difference(before, hovered) + AnswerToPress)
                 return true;
         }
 
