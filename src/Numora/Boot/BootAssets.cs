@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.Economy;
+using Numora.Footer;
 
 namespace Numora.Boot;
 
@@ -12,6 +13,7 @@ internal static class BootAssets
         return
         [
             ScreenCatalogue.Register(content),
+            FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
         ];
     }

@@ -1,6 +1,7 @@
 using Numora.Board;
 using Numora.Constants;
 using Tolvane.Core;
+using Tolvane.Footer;
 using Tolvane.Preferences;
 using Tolvane.Tracking;
 
@@ -16,7 +17,7 @@ internal static class FirstScreen
             TrackingConstants.TRACK_DIALOG,
             o: TrackingConstants.TRACK_TOTAL_LEVEL_COMPLETES,
             f: $"{DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0}");
-        return Task.CompletedTask;
+        return DependencyProvider.TryGetInstance<FooterManager>()?.DoAfterFooterInitialization() ?? Task.CompletedTask;
     }
 
     /// <summary>New players begin with large numbers. Who switches them off keeps them off.</summary>

@@ -1,8 +1,16 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Daily;
+using Numora.DeveloperTools;
+using Numora.Duels;
+using Numora.Home;
+using Numora.Leaderboard;
+using Numora.Look;
 using Numora.Play.Screens;
 using Numora.Profile;
 using Numora.Screens;
+using Numora.Settings;
+using Numora.Store;
 using Tolvane.Screens;
 using Tolvane.Sessions;
 
@@ -18,6 +26,21 @@ internal static class ScreenCatalogue
         GameplayLayout.Mode,
         GameplayLayout.DailyChallenge,
         ProfileLayout.Template,
+        HomeLayout.Template,
+        SettingsLayout.Template,
+    ];
+
+    /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
+    private static IEnumerable<ITemplate> ScreensToCome =>
+    [
+        ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
+        ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
+        ComingLayout.Store,
+        ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
+        ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
+        ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
+        ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
+        ComingLayout.Popup<CheatsPopup>("Developer tools", "settings"),
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>
@@ -32,8 +55,9 @@ internal static class ScreenCatalogue
         content.Register(ScreenManagerConstants.GenericToaster, ToasterLayout.Template);
         return new ScreenManagerAsset
         {
-            MapAssetReferences = [.. Screens.Select(template => ScreenManagerAssetEntry.Register(content, template))],
+            MapAssetReferences = [.. Screens.Concat(ScreensToCome).Select(template => ScreenManagerAssetEntry.Register(content, template))],
             ImportantPopups = ImportantPopups,
+            HomeScreen = typeof(HomeScreen),
             Ground = GroundLayout.Template,
         };
     }

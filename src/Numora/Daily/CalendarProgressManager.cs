@@ -28,6 +28,18 @@ internal sealed class CalendarProgressManager : BaseManager, IFeatureToCome
         }
     }
 
+    /// <summary>The local date on which the calendar was last opened. It is closed: nothing new waits there.</summary>
+    public DateTime GetDailyChallengeLastOpenedDate => CommonUtil.GetCurrentTimeDateTime().Date;
+
+    /// <summary>The latest day, today included, on which there is still something to win.</summary>
+    public DateTime GetLastUnPlayedGameDate()
+    {
+        var date = CommonUtil.GetCurrentTimeDateTime().Date;
+        while (GetDailyChallengePlayState(GetDateKey(date.Day, date.Month, date.Year)) is DailyChallengePlayState.Completed or DailyChallengePlayState.ThreeCrown)
+            date = date.AddDays(-1);
+        return date;
+    }
+
     public DailyChallengePlayState GetDailyChallengePlayState(string dateKey) =>
         _fileHandler.CalendarDay.GetValueOrDefault(dateKey, DailyChallengePlayState.NotPlayed);
 

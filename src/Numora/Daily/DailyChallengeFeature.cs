@@ -1,6 +1,10 @@
 using Tolvane.Core;
+using Tolvane.Footer;
 
 namespace Numora.Daily;
 
-/// <summary>The tab of the daily challenge. Locked for now.</summary>
-internal sealed class DailyChallengeFeature : BaseManager, IFeatureToCome;
+/// <summary>The tab of the daily challenge. The calendar behind it is still to come.</summary>
+internal sealed class DailyChallengeFeature : BaseManager, IFooterFeature, IFeatureToCome
+{
+    public IFooterFeatureHandler FooterFeatureHandler { get; } = new DailyChallengeFeatureHandler();
+}

@@ -1,14 +1,22 @@
 using Tolvane.Core;
+using Tolvane.Footer;
 
 namespace Numora.Duels;
 
 /// <summary>The tab of the duels. Locked for now, so that nobody has played any.</summary>
-internal sealed class BattleModeFeature : BaseManager, IFeatureToCome
+internal sealed class BattleModeFeature : BaseManager, IFooterFeature, IFeatureToCome
 {
     private readonly Dictionary<int, Dictionary<int, BattleModeSeasonData>> _seasons = [];
+
+    public IFooterFeatureHandler FooterFeatureHandler { get; } = new BattlemodeFeatureHandler();
 
     /// <summary>By year and month, from 1.</summary>
     public Dictionary<int, Dictionary<int, BattleModeSeasonData>> GetAllSeasonsData() => _seasons;
 
     public int GetHighestWinStreak() => 0;
+
+    public bool IsBattleModeUnlocked() => false;
+
+    /// <summary>Unix seconds; 0 for never.</summary>
+    public long GetLastBattleModeStartTimeStamp() => 0;
 }

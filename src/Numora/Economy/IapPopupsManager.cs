@@ -3,4 +3,13 @@ using Tolvane.Core;
 namespace Numora.Economy;
 
 /// <summary>Offers that open by themselves. None for now.</summary>
-internal sealed class IapPopupsManager : BaseManager, IFeatureToCome;
+internal sealed class IapPopupsManager : BaseManager, IFeatureToCome
+{
+    public bool IsSpecialOfferPurchased() => false;
+
+    /// <summary>There is nothing left to offer.</summary>
+    public bool HasPurchasedAllProducts() => false;
+
+    /// <summary>Unix seconds at which an offer was last seen.</summary>
+    public long GetLastSeenTimeStamp() => 0;
+}

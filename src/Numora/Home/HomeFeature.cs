@@ -1,6 +1,10 @@
 using Tolvane.Core;
+using Tolvane.Footer;
 
 namespace Numora.Home;
 
 /// <summary>The tab of the home screen.</summary>
-internal sealed class HomeFeature : BaseManager, IFeatureToCome;
+internal sealed class HomeFeature : BaseManager, IFooterFeature
+{
+    public IFooterFeatureHandler FooterFeatureHandler { get; } = new HomeFeatureHandler();
+}

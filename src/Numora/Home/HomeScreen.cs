@@ -1,6 +1,119 @@
+using Engine.Scene;
+using Engine.Timing;
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.CrossPromotion;
+using Numora.Jigsaw;
+using Numora.Look.Widgets;
+using Numora.Play.Screens;
+using Numora.Popups;
+using Numora.Screens;
+using Numora.Screens.TopBars;
+using Tolvane.Audio;
+using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.CrossPromotion;
+using Tolvane.Popups;
 using Tolvane.Screens;
+using Tolvane.Tracking;
 
 namespace Numora.Home;
 
-/// <summary>Where every way begins and ends.</summary>
-internal sealed class HomeScreen : ZumScreen;
+/// <summary>Where every way begins and ends: the two series to play, and the way into everything that is live.</summary>
+internal sealed partial class HomeScreen : ZumScreen
+{
+    private const float MusicVolume = 0.5f;
+    private const float EffectsVolume = 0.55f;
+
+    /// <summary>Seconds after which popups may open by themselves, if nothing else has.</summary>
+    private const float PopupDelay = 0.5f;
+
+    private CancellationTokenSource _leaving = new();
+    private SignalBus? _signalBus;
+    private LevelModeButtonsParent? _levelModeButtons;
+
+    public Backdrop Backdrop { get; set; } = null!;
+
+    public ScreenTopHud TopHud { get; set; } = null!;
+
+    public Node ButtonsContainer { get; set; } = null!;
+
+    public Template<LevelModeButtonsParent> LevelModeButtonsTemplate { get; set; } = null!;
+
+    private static PlayerProgressManager Player =>
+        DependencyProvider.TryGetInstance<PlayerProgressManager>() ?? throw new InvalidOperationException("Nobody knows the next level.");
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        _leaving = new CancellationTokenSource();
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
+        Backdrop.Show(DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0);
+        SetVolumes();
+        DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetNonGameScreen();
+        DialogTrack.Add(o: GameTrackingConstants.TRACK_HOME, f: TrackingConstants.TRACK_VIEW);
+        ShowLevelButtons();
+        BeginWithEvents();
+    }
+
+    public override void PostShow()
+    {
+        DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
+        ReportIcons();
+        FireAutoPopupSignal(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+        DependencyProvider.TryGetInstance<AdsManager>()?.ShowBannerAd();
+        base.PostShow();
+    }
+
+    public override void OutroAnimation(Action? callback, ScreenAnimationType animationType)
+    {
+        _leaving.Cancel();
+        base.OutroAnimation(callback, animationType);
+    }
+
+    public override void DoBeforeClose() => _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
+
+    public void RelaxLevelButtonClicked() => Play(LevelMode.Relax);
+
+    public void ExpertLevelButtonClicked() => Play(LevelMode.Expert);
+
+    /// <summary>Points at the series that was played last.</summary>
+    public void PulsateButton() => _levelModeButtons?.PulsateButton(Player.LastOpenedLevelMode);
+
+    protected override bool GoBack() => TopHud.ShowContentAgain();
+
+    private static void SetVolumes()
+    {
+        var audio = DependencyProvider.TryGetInstance<AudioController>();
+        audio?.UpdateMusicBgVolume(MusicVolume);
+        audio?.UpdateSfxVolume(EffectsVolume);
+    }
+
+    private static void Play(LevelMode mode)
+    {
+        var index = Player.GetCurrentLevelIndex(mode);
+        var screen = ScreenManager.GetCurrentScreen();
+        DialogTrack.AddPlain(screen, $"{index}", TrackingConstants.TRACK_CLICK);
+        ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false) { HostScreen = screen });
+    }
+
+    private void ShowLevelButtons()
+    {
+        if (_levelModeButtons.Alive())
+            _levelModeButtons.Node.Destroy();
+        _levelModeButtons = LevelModeButtonsTemplate.Create(ButtonsContainer);
+        _levelModeButtons.Initialize(this, Player.GetCurrentLevelIndex(LevelMode.Relax), Player.GetCurrentLevelIndex(LevelMode.Expert));
+    }
+
+    private async Task FireAutoPopupSignal(CancellationToken leaving)
+    {
+        await Delay.Seconds(PopupDelay, leaving);
+        if (ScreenManager.IsAnyPopupOpen() || ScreenManager.GetTopScreen() != this)
+            return;
+
+        if (DependencyProvider.TryGetInstance<PopupManager>() is { } popups)
+            await popups.ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened);
+    }
+}

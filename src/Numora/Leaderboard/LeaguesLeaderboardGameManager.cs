@@ -14,4 +14,7 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager, IFeatureToCom
 
     /// <summary>A new list, best first.</summary>
     public List<LeaderboardPanelData> GetCurrentPlayerPanels() => [];
+
+    /// <summary>The result that waits comes with rewards.</summary>
+    public bool WillPlayerReceiveReward() => false;
 }

@@ -9,4 +9,16 @@ internal sealed class DesertRaceController : BaseManager, IFeatureToCome
 
     /// <summary>Races can be run now.</summary>
     public bool IsDesertRaceActive => false;
+
+    /// <summary>The score that wins.</summary>
+    public int Target => 0;
+
+    /// <summary>Seconds.</summary>
+    public long EventRemainingTime => 0;
+
+    /// <summary>Null while there are no races.</summary>
+    public DesertRaceLeaderboardManager? DesertRaceLeaderboardManager => null;
+
+    /// <summary>Told the seconds left, every second.</summary>
+    public Action<long>? OnEventTimerChangedAction { get; set; }
 }

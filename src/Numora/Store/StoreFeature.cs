@@ -1,6 +1,10 @@
 using Tolvane.Core;
+using Tolvane.Footer;
 
 namespace Numora.Store;
 
-/// <summary>The tab of the store. Locked for now.</summary>
-internal sealed class StoreFeature : BaseManager, IFeatureToCome;
+/// <summary>The tab of the store.</summary>
+internal sealed class StoreFeature : BaseManager, IFooterFeature
+{
+    public IFooterFeatureHandler FooterFeatureHandler { get; } = new StoreFeatureHandler();
+}

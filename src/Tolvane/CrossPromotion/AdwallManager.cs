@@ -14,4 +14,16 @@ public sealed class AdwallManager : BaseManager, IFeatureToCome
         typeof(CrossPromotionManager), typeof(GameCallbacksHandler), typeof(DownloadManager),
         typeof(UserDataHandler), typeof(RemoteConfigManager),
     ];
+
+
+    public Action? OnAdwallActivated { get; set; }
+
+    public bool IsFeatureUnlocked => false;
+
+    public bool IsAdwallActive() => false;
+
+    /// <summary>Loads the film of the first game ahead, where it has one.</summary>
+    public void PreloadVideoForFirstPriorityGame()
+    {
+    }
 }

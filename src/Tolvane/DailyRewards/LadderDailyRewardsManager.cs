@@ -15,4 +15,10 @@ public sealed class LadderDailyRewardsManager : BaseManager, IFeatureToCome
         typeof(AssetProvider), typeof(CommonDataHandler), typeof(UserDataHandler),
         typeof(InventoryManager), typeof(TimeManager),
     ];
+
+
+    /// <summary>Nothing is left to take today.</summary>
+    public bool IsTodaysLadderComplete() => true;
+
+    public bool CanShowDailyLoginReward() => false;
 }

@@ -58,6 +58,9 @@ public sealed partial record ServiceSettings
     /// <summary>The game's page in a store, for players who want to rate or recommend it.</summary>
     public string StorePage { get; init; } = "";
 
+    /// <summary>The page that tells what happens to the player's data.</summary>
+    public string PrivacyPage { get; init; } = "";
+
     /// <summary>Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines.</summary>
     public string SavedGamesFolder { get; init; } = "";
 

@@ -36,7 +36,9 @@ public abstract class TimeManager : ComponentBaseManager
     /// <summary>The event is ticked no more, and disposed when the present, or next, tick ends.</summary>
     public void DetachTimedEvent(ITimedEvent? timedEvent)
     {
-        if (timedEvent != null && _periodicEvents.Contains(timedEvent)) _toBeRemovedEvents.Add(timedEvent);
+        // One that has not joined yet never will.
+        if (timedEvent == null || _toBeAddedEvents.Remove(timedEvent)) return;
+        if (_periodicEvents.Contains(timedEvent)) _toBeRemovedEvents.Add(timedEvent);
     }
 
     public void IncrementTimeViaCheats(long seconds) => _periodicEvents.ForEach(timed => timed.IncrementTimeViaCheats(seconds));

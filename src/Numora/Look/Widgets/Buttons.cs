@@ -57,7 +57,7 @@ internal static class Buttons
         var node = new Node(art);
         node.Rect.Top(x, y, size, size);
         var face = AddFace(node, kind, size * SquareRadius, size * SquareFoot, light: 4, small: true);
-        AddPicture(face.Content, art, size * (Theme.IsGlyph(art) ? 0.5f : 0.6f));
+        AddPicture(face.Content, art, size * (Theme.IsGlyph(art) ? 0.5f : 0.6f)).Node.Name = "Icon";
         return Finish(node, face, parent, button);
     }
 
@@ -87,7 +87,7 @@ internal static class Buttons
         var node = new Node(glyph);
         node.Rect.Top(x, y, size, size);
         Surfaces.On(node, Parts.Glass, catches: true);
-        Surfaces.Art(node, glyph, 0, size / 2, size * 0.56f, Theme.Style.Colour.Porcelain);
+        Surfaces.Art(node, glyph, 0, size / 2, size * 0.56f, Theme.Style.Colour.Porcelain).Node.Name = "Icon";
         return Finish(node, node.Add<PressScale>().Follow, parent, button);
     }
 

@@ -5,7 +5,7 @@ using Tolvane.Localisation;
 
 namespace Numora.Look.Widgets;
 
-/// <summary>A label plate is jade while it asks the player to do something, and plum for times and results.</summary>
+/// <summary>A label plate is jade while it asks the player to do something, and plum for times and results. Without a text there is no plate.</summary>
 internal sealed class CallToAction : Component
 {
     private static readonly string[] Calls = ["Free", "Play", "Start", "Claim"];
@@ -24,6 +24,8 @@ internal sealed class CallToAction : Component
     private void Colour(TextLabel label)
     {
         var calls = Calls.Any(call => label.Text == call || label.Text == LocalizationManager.Localize(call));
-        Node.Get<PartView>()!.Part = Parts.Badge(calls ? Theme.Style.Colour.Jade : Theme.Style.Colour.Plum);
+        var plate = Node.Get<PartView>()!;
+        plate.Part = Parts.Badge(calls ? Theme.Style.Colour.Jade : Theme.Style.Colour.Plum);
+        plate.Enabled = label.Text.Length > 0;
     }
 }

@@ -1,0 +1,5 @@
+using Numora.Footer;
+
+namespace Numora.Duels;
+
+internal sealed class BattlemodeFeatureHandler() : TabHandler<BattleModeScreen>("DUELS");

@@ -1,0 +1,65 @@
+using Numora.Daily;
+using Tolvane.Core;
+using Tolvane.DailyRewards;
+using Tolvane.Screens;
+
+namespace Numora.Home.Events;
+
+/// <summary>The daily rewards: free until today's are taken, then the time until new ones come.</summary>
+internal sealed class DlrButton : BaseEventButton
+{
+    private LadderDailyRewardsManager? _rewards;
+    private ButtonCountdown _countdown = null!;
+
+    /// <summary>Whoever closes the rewards raises it, so that every such button looks anew.</summary>
+    public static Action? OnDlrPopupClosed { get; set; }
+
+    protected override string EventName => "dlr";
+
+    public override void OnButtonClicked()
+    {
+        FireClickTracking();
+        var screen = ScreenManager.GetCurrentScreen();
+        ScreenManager.OpenPopup<LadderDailyRewardsPopup>(new DlrPopupData
+        {
+            JewelActive = JewelNotif.ActiveSelf,
+            StartSource = screen,
+            HostScreen = screen,
+            OnCloseCallback = SetupTimer,
+        });
+    }
+
+    public void SetupTimer()
+    {
+        var isComplete = _rewards?.IsTodaysLadderComplete() == true;
+        JewelNotif.SetActive(!isComplete);
+        if (isComplete)
+        {
+            _countdown.StartUntilMidnight(ShowTime, OfferRewards);
+            return;
+        }
+
+        _countdown.Stop();
+        ShowWord("Free");
+    }
+
+    protected override void OnCreated()
+    {
+        _rewards = DependencyProvider.TryGetInstance<LadderDailyRewardsManager>();
+        _countdown = new ButtonCountdown();
+        SetupTimer();
+        OnDlrPopupClosed += SetupTimer;
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnDlrPopupClosed -= SetupTimer;
+        _countdown.Stop();
+    }
+
+    private void OfferRewards()
+    {
+        ShowWord("Free");
+        JewelNotif.SetActive(true);
+    }
+}

@@ -1,0 +1,5 @@
+using Numora.Footer;
+
+namespace Numora.Home;
+
+internal sealed class HomeFeatureHandler() : TabHandler<HomeScreen>("HOME");

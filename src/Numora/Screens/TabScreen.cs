@@ -1,0 +1,14 @@
+using Numora.Home;
+using Tolvane.Screens;
+
+namespace Numora.Screens;
+
+/// <summary>The screen of a tab beside the home screen: Escape leads home.</summary>
+internal abstract class TabScreen : ZumScreen
+{
+    protected override bool GoBack()
+    {
+        ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+        return true;
+    }
+}

@@ -1,0 +1,101 @@
+using Engine.Drawing;
+using Engine.Scene;
+using Numora.Constants;
+using Numora.Daily;
+using Numora.Profile;
+using Numora.Settings;
+using Numora.Store;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Ads;
+using Tolvane.Screens;
+using Tolvane.UI.Buttons;
+
+namespace Numora.Screens.TopBars;
+
+/// <summary>The bar of the menu screens. It can hide the screen's content, so that the landscape is seen.</summary>
+internal sealed class ScreenTopHud : BaseTopHud
+{
+    private SignalBus? _signalBus;
+
+    /// <summary>Covers the screen while its content is hidden, and brings it back.</summary>
+    public VelkoButton? BgButton { get; init; }
+
+    /// <summary>Over everything that hides; off while it shows.</summary>
+    public CanvasGroup? ContentAlpha { get; init; }
+
+    public VelkoButton? NoAdsButton { get; init; }
+
+    /// <summary>Those that are held off while rewards fly.</summary>
+    public List<VelkoButton> Buttons { get; init; } = [];
+
+    public void SettingsButtonClicked()
+    {
+        ScreenManager.OpenPopup<SettingsPopup>();
+        DialogTrack.AddClick(GameTrackingConstants.TRACK_SETTINGS);
+    }
+
+    public void ProfileButtonClicked()
+    {
+        ScreenManager.OpenPopup<ProfileScreen>();
+        DialogTrack.AddClick(GameTrackingConstants.TRACK_PROFILE);
+    }
+
+    public void NoAdsButtonClicked()
+    {
+        ScreenManager.OpenPopup<NoAdsPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() });
+        DialogTrack.AddClick(GameTrackingConstants.TRACK_NO_ADS);
+    }
+
+    public void OnMedalButtonClicked() => ScreenManager.OpenPopup<CollectionScreen>();
+
+    public void ShowBgClicked() => ShowContent(false);
+
+    public void BgButtonClicked() => ShowContent(true);
+
+    /// <summary>Answers whether the content was hidden.</summary>
+    public bool ShowContentAgain()
+    {
+        if (ContentAlpha is not { Enabled: true })
+            return false;
+
+        ShowContent(true);
+        return true;
+    }
+
+    public override void ToggleAllButtonsClick(bool value)
+    {
+        base.ToggleAllButtonsClick(value);
+        Buttons.ForEach(button => button.Interactable = value);
+    }
+
+    protected override void OnEnabled()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<OnAdsFreePurchased>(DoOnAdsFreePurchased);
+        ShowNoAdsButton();
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled()
+    {
+        _signalBus?.Unregister<OnAdsFreePurchased>(DoOnAdsFreePurchased);
+        base.OnDisabled();
+    }
+
+    private void DoOnAdsFreePurchased(OnAdsFreePurchased signal) => ShowNoAdsButton();
+
+    private void ShowNoAdsButton() =>
+        NoAdsButton?.Node.SetActive(DependencyProvider.TryGetInstance<AdsManager>()?.IsAdsFreeUser() != true);
+
+    private void ShowContent(bool shown)
+    {
+        if (ContentAlpha == null || BgButton == null)
+            return;
+
+        BgButton.Node.SetActive(!shown);
+        ContentAlpha.Enabled = !shown;
+        ContentAlpha.Interactable = shown;
+        ContentAlpha.Alpha = shown ? 1 : 0;
+    }
+}

@@ -1,0 +1,95 @@
+using Engine.Input;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Widgets;
+using SkiaSharp;
+using Tolvane.Screens;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Settings;
+
+/// <summary>The card with the settings. What lies below the rows hangs on the card's lower edge.</summary>
+internal static class SettingsLayout
+{
+    private const float Top = 740;
+    private const float FullHeight = 1030;
+    private const float RowStep = 120;
+    private const float FirstRow = 162;
+    private const float Margin = 60;
+    private const float IconPlate = 90;
+    private const float ButtonX = 212;
+    private const float ButtonWidth = 396;
+    private const float ButtonY = 713;
+    private const float DataY = 874;
+    private const float HintY = 926;
+    private const float CheatsSize = 84;
+
+    public static ITemplate Template => ScreenTemplate.Of<SettingsPopup>(Build);
+
+    public static void SetHeight(Node card, bool hasLargeFont)
+    {
+        var height = hasLargeFont ? FullHeight : FullHeight - RowStep;
+        card.Rect.Top(0, Top + height / 2, Cards.Width, height);
+    }
+
+    private static void Build(SettingsPopup popup, Node background, Node content)
+    {
+        Cards.Dim(background);
+        var card = Cards.Popup(content, "Settings", Top, FullHeight);
+        card.Close.DoOnClick += popup.OnCloseClicked;
+        popup.PopupContent = card.Node;
+        popup.SfxToggle = Row(card.Node, 0, "sound", "Sound");
+        popup.MusicToggle = Row(card.Node, 1, "music", "Music");
+        popup.VibrationToggle = Row(card.Node, 2, "vibration", "Vibration");
+        popup.LargeFontToggle = Row(card.Node, 3, "text-size", "Large font");
+        popup.LargeFontSettingsContainer = popup.LargeFontToggle.Node.Parent!;
+        var lower = new Node("Lower", card.Node);
+        lower.Rect.Bottom(0, FullHeight / 2, Cards.Width, FullHeight);
+        Buttons.Second(lower, "How to play", -ButtonX, ButtonY, ButtonWidth).DoOnClick += popup.OnHowToPlayClicked;
+        Buttons.Second(lower, "Privacy policy", ButtonX, ButtonY, ButtonWidth).DoOnClick += popup.OnPrivacyPolicyClicked;
+        AddData(popup, lower);
+        popup.CheatsButton = AddCheats(popup, lower);
+    }
+
+    private static CommonUiToggle Row(Node card, int index, string icon, string label)
+    {
+        var row = new Node(label, card);
+        row.Rect.Top(0, FirstRow + index * RowStep, Cards.Width - 2 * Margin, RowStep);
+        if (index > 0)
+            Surfaces.Part(row, new FlatPart(Theme.Style.Colour.Biscuit, 0), 0, 0, Cards.Width - 2 * Margin, 3);
+        var plate = Surfaces.Part(row, Parts.IconPlate, 0, 0, IconPlate, IconPlate).Node;
+        plate.Rect.Place(new(0, 0.5f), new(IconPlate / 2, 0), new(IconPlate, IconPlate));
+        Surfaces.Art(plate, icon, 0, IconPlate / 2, 54, Theme.Style.Colour.Plum);
+        Texts.FromLeft(row, label, Lettering.Label(48), 124, RowStep / 2, 500);
+        var toggle = Toggles.Make(row, (Cards.Width - 2 * Margin - 148) / 2, RowStep / 2);
+        return toggle.Button.Node.Add(new CommonUiToggle
+        {
+            ButtonToggle = toggle.Button,
+            OnToggleObject = toggle.On,
+            OffToggleObject = toggle.Off,
+        });
+    }
+
+    /// <summary>Both lines are one button.</summary>
+    private static void AddData(SettingsPopup popup, Node lower)
+    {
+        var soft = Theme.Style.Colour.InkSoft;
+        var area = new Node("PlayerId", lower);
+        area.Rect.Top(0, (DataY + HintY) / 2, 620, 120);
+        area.Add<HitArea>();
+        popup.DataText = Texts.Centred(area, "", Lettering.Text(34, soft), 0, 60 - (HintY - DataY) / 2, 620).Raw();
+        popup.CopyHint = Texts.Centred(area, "Tap to copy", Lettering.Text(32, soft), 0, 60 + (HintY - DataY) / 2, 620);
+        Buttons.On(area).DoOnClick += popup.OnDataClicked;
+    }
+
+    private static Node AddCheats(SettingsPopup popup, Node lower)
+    {
+        var node = new Node("Cheats", lower);
+        node.Rect.Place(new(0, 0), new(Margin + CheatsSize / 2, Margin + CheatsSize / 2), new(CheatsSize, CheatsSize));
+        Surfaces.On(node, new RaisedPart(Theme.Style.Colour.Plum, Theme.Style.Colour.PlumDeep, 6, 28), catches: true);
+        Surfaces.Art(node, "settings", 0, CheatsSize / 2 - 3, 46, Theme.Style.Colour.Porcelain);
+        Buttons.On(node).DoOnClick += popup.OnCheatsButtonClicked;
+        return node;
+    }
+}
