@@ -4,19 +4,6 @@ using Engine.Timing;
 
 namespace Engine.Motion;
 
-/// <summary>Something that the frame loop moves on until it says that it is over.</summary>
-internal interface IMotion
-{
-    EngineObject Owner { get; }
-
-    bool IsOver { get; }
-
-    void Advance(GameClock clock);
-
-    /// <summary>Ends it without completion.</summary>
-    void Stop();
-}
-
 /// <summary>Advances tweens, sequences and feedback players once a frame, oldest first.</summary>
 internal sealed class MotionRunner(GameClock clock)
 {
