@@ -19,6 +19,7 @@ internal static class AllScenes
         .. TransitionScenes.List,
         .. BoardScenes.List,
         .. ProfileScenes.List,
+        .. PrototypeScenes.List,
     ];
 
     /// <summary>Those of the list, or a level such as "relax-147".</summary>
