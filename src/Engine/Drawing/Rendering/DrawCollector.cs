@@ -114,7 +114,7 @@ internal sealed class DrawCollector
             frame.Area = _surface;
         }
 
-        var reach = graphic.Overhang + (effects == 0 ? 0 : KeptEffects.ReachOf(graphic));
+        var reach = ReachOf(graphic, effects);
         var area = Intersect(PixelArea(matrix, SKRect.Inflate(bounds, reach, reach)), frame.Area);
         if (area.IsEmpty)
             return;
@@ -133,6 +133,22 @@ internal sealed class DrawCollector
             ClipKey = frame.ClipKey,
             Area = area,
         });
+    }
+
+    /// <summary>A graphic that cannot even tell its reach is reported once and left out until it changes.</summary>
+    private static float ReachOf(Graphic graphic, int effects)
+    {
+        try
+        {
+            return graphic.Overhang + (effects == 0 ? 0 : KeptEffects.ReachOf(graphic));
+        }
+        catch (Exception exception)
+        {
+            if (graphic.Shown.FailedVersion != graphic.Version)
+                Hosting.GameHost.Report(exception, graphic);
+            graphic.Shown.FailedVersion = graphic.Version;
+            return 0;
+        }
     }
 
     /// <summary>Widens the rectangle on those sides on which it reaches the edge of the canvas.</summary>
