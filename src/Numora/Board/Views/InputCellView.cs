@@ -74,6 +74,7 @@ internal sealed partial class InputCellView : BaseCellView, IPointerClick
         if (!_allowInput || IsPowerUpUsedCell)
             return;
 
+        _voice.PlayPicked();
         if (IsPulsating() && GridController?.IsCellSelected(this) != true)
             DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new UsePickHintPowerUpSignal(this));
         else

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Typography;
 using Numora.Board;
 using Tolvane.Tests;
 using Tolvane.Core;
@@ -128,6 +130,21 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
+    public void AnotherFontLaysAllOutAsIfItHadBeenThereBefore()
+    {
+        Play("4>a 7>c");
+        Game.Feed.MouseLeft();
+        UseLargeFont(true);
+        Advance(0.5);
+        var changed = WriteLayout();
+
+        Open(BoardFixture.Level(Rows));
+        Advance(0.5);
+
+        Assert.Equal(WriteLayout(), changed);
+    }
+
+    [Fact]
     public void AHintInFlightOutlivesTheEndOfTheGame()
     {
         Do("hint a4");
@@ -154,6 +171,11 @@ public sealed class TouchTests : BoardRun
         Assert.Equal(2, Assert.Single(solved).InputCount);
         Assert.Single(solved[0].Equations);
     }
+
+    /// <summary>Every place, size and text size on the board.</summary>
+    private string WriteLayout() => string.Join('\n', base.Play.References.Node.GetAllInChildren<Graphic>(inactive: true)
+        .Select(graphic => $"{graphic.Node.Path} {graphic.Node.Rect.Position:0.0} {graphic.Node.Rect.Size:0.0} {(graphic as TextLabel)?.FontSize:0.0}")
+        .Order(StringComparer.Ordinal));
 
     private static string Write(GamePlayActionData record) => FormattableString.Invariant(
         $"{(int)record.GameplayActionEnum} {record.SourceCellTileId} {record.TargetCellTileId} {record.SourceDraggableTileId} {record.TargetDraggableTileId}");
