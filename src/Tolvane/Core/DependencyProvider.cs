@@ -21,6 +21,11 @@ public static partial class DependencyProvider
         where T : class =>
         Instances.Add(type, instance);
 
+    /// <summary>For tools and tests that stand in for a service. Who has found the former one keeps it.</summary>
+    public static void ReplaceInstance<T>(T instance)
+        where T : class =>
+        Instances[typeof(T)] = instance;
+
     public static T? TryGetInstance<T>()
         where T : class =>
         Instances.TryGetValue(typeof(T), out var instance) ? instance as T : null;

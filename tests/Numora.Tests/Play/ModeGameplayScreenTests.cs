@@ -1,0 +1,111 @@
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Economy;
+using Numora.Play.Screens;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Numora.Tests.Play;
+
+public sealed class ModeGameplayScreenTests : LevelRun
+{
+    private static LevelProgressData Record => DependencyProvider.TryGetInstance<LevelProgressManager>()!.LevelDataObject.RelaxLevelProgress;
+
+    private static string Values => string.Join(' ', Board.GridController.InputCells.Select(cell => cell.Value));
+
+    [Fact]
+    public void Solved_levels_pay_once_and_lead_on()
+    {
+        Open(LevelMode.Relax, 1);
+        var coins = Coins;
+        var equations = 0;
+        DependencyProvider.TryGetInstance<SignalBus>()!.Register<LevelCompleteSignal>(signal => equations += signal.Equations.Count);
+        for (var level = 0; level < 3; level++)
+        {
+            Assert.Equal(level, Screen.LevelIndex);
+            Place();
+            Game.AdvanceUntil(() => Screen.LevelIndex == level + 1);
+            AwaitBoard();
+        }
+
+        Assert.Equal((3, coins + equations), (Player.RelaxLevelIndex, Coins));
+        Assert.True(equations > 3);
+        Assert.Equal(0, Record.TotalMistakesMade);
+    }
+
+    [Fact]
+    public void A_board_that_was_left_goes_on_with_its_moves()
+    {
+        Open(LevelMode.Relax, 12);
+        Place(2);
+        Misplace();
+        var (values, mistakes) = (Values, Record.TotalMistakesMade);
+        Tracks.Rows.Clear();
+        Open(LevelMode.Relax, 12);
+        Assert.Equal((values, mistakes), (Values, Record.TotalMistakesMade));
+        Assert.DoesNotContain(Tracks.Rows, row => row.Contains(" start ", StringComparison.Ordinal));
+
+        Game.Tap("Controls/undo");
+        Game.Advance(1);
+        Game.Tap("Controls/undo");
+        Game.Advance(1);
+        Assert.Equal(1, Board.GridController.InputCells.Count(cell => !string.IsNullOrEmpty(cell.Value)));
+    }
+
+    [Fact]
+    public void Reset_begins_the_same_level_anew()
+    {
+        Open(LevelMode.Relax, 5);
+        var level = Board.Level;
+        Place(1);
+        Misplace();
+        Game.Advance(30);
+        Game.Tap("Controls/reset");
+        AwaitBoard();
+        Assert.Equal((4, 0, 0), (Screen.LevelIndex, Record.TotalMistakesMade, Record.LeaderBoardStars));
+        Assert.All(Board.GridController.InputCells, cell => Assert.Equal("", cell.Value));
+        Assert.Equal(level.GridData.Select(cell => cell.Value), Board.Level.GridData.Select(cell => cell.Value));
+        Assert.InRange(Record.GetTimeSpentOnGameBoardInSeconds, 0, 3);
+    }
+
+    [Fact]
+    public void Only_the_players_own_hand_makes_mistakes()
+    {
+        Open(LevelMode.Relax, 1);
+        // The last cell of an equation shows what is wrong with it.
+        while (Record.TotalMistakesMade == 0)
+            Misplace();
+        var mistakes = Record.TotalMistakesMade;
+        Game.Tap("Controls/undo");
+        Game.Advance(1);
+        Game.Tap("Controls/hint");
+        Game.Advance(4);
+        Assert.Equal(mistakes, Record.TotalMistakesMade);
+    }
+
+    [Fact]
+    public void A_solved_board_cannot_be_touched_again()
+    {
+        Open(LevelMode.Relax, 2);
+        var screen = Screen;
+        Place();
+        Game.AdvanceUntil(() => screen.IsLevelCompleted);
+        DependencyProvider.TryGetInstance<SignalBus>()!.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+        Assert.True(screen.TouchAvoider.ActiveSelf);
+        Game.Press(Engine.Input.Key.Escape);
+        Assert.Same(screen, ScreenManager.GetTopScreen());
+    }
+
+    [Theory]
+    [InlineData("relax", 1000, 999)]
+    [InlineData("relax", 1001, 603)]
+    [InlineData("relax", 1398, 603)]
+    [InlineData("expert", 201, 30)]
+    public void After_the_last_level_later_ones_come_again(string series, int level, int entry)
+    {
+        Open(Enum.Parse<LevelMode>(series, ignoreCase: true), level);
+        var expected = Gallery.Boards.LevelFiles.Shipped(series, entry);
+        Assert.Equal(expected.GridData.Select(cell => cell.Value), Board.Level.GridData.Select(cell => cell.Value));
+        Assert.Equal(level - 1, Board.Level.LevelIndex);
+    }
+}
