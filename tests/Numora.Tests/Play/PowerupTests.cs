@@ -1,0 +1,122 @@
+using Numora.Board;
+using Numora.Economy;
+using Numora.Play.Powerups;
+using Tolvane.Core;
+using Tolvane.Items;
+
+namespace Numora.Tests.Play;
+
+/// <summary>What a helper costs, in the order in which the player can pay.</summary>
+public sealed class PowerupTests : LevelRun
+{
+    private const int VideoLevel = 1;
+    private const int LevelWithoutVideo = 2;
+
+    private static BasePowerup Hint => Screen.HintPowerUp;
+
+    private static PickHintPowerup PickHint => Screen.PickHintPowerUp;
+
+    private static int Filled => Board.GridController.InputCells.Count(cell => cell.powerupUsedValue.Length > 0);
+
+    private static int VideosLeft => DependencyProvider.TryGetInstance<QivRefillingW2EManager>()!
+        .GetRefillingW2EFeature(QivRefillingW2EFeatures.HintGameboard).GetRemainingCount();
+
+    /// <param name="look">What the button shows: "count", "price" or "video".</param>
+    /// <param name="paidWith">"item", "coins", "video", or "store" where nothing is paid.</param>
+    [Theory]
+    [InlineData(1, 500, LevelWithoutVideo, "count", "item")]
+    [InlineData(0, 50, LevelWithoutVideo, "price", "coins")]
+    [InlineData(0, 50, VideoLevel, "price", "coins")]
+    [InlineData(0, 49, VideoLevel, "video", "video")]
+    [InlineData(0, 49, LevelWithoutVideo, "price", "store")]
+    public void A_hint_takes_an_item_then_coins_then_a_video(int items, int coins, int level, string look, string paidWith)
+    {
+        Ads.HasVideos = true;
+        OpenWith(items, coins, level);
+        Assert.Equal(look, LookOf(Hint));
+        Tracks.Rows.Clear();
+        Game.Tap("Controls/hint");
+        Game.Advance(3);
+
+        var spent = (paidWith == "item" ? 1 : 0, paidWith == "coins" ? 50 : 0, paidWith == "video" ? 1 : 0);
+        Assert.Equal(spent, (items - Count(NumoraInventory.HintPowerUp), coins - Coins, Ads.Videos));
+        Assert.Equal(paidWith == "store" ? 0 : 1, Filled);
+        Assert.Equal(paidWith != "store", Tracks.Rows.Exists(row => row.Contains("powerup_use click", StringComparison.Ordinal)));
+        Assert.Equal(5 - Ads.Videos, VideosLeft);
+    }
+
+    [Fact]
+    public void Two_presses_in_a_row_are_one_hint()
+    {
+        OpenWith(3, 0, 12);
+        Game.Tap("Controls/hint");
+        Game.Tap("Controls/hint");
+        Game.Advance(3);
+        Assert.Equal((2, 1), (Count(NumoraInventory.HintPowerUp), Filled));
+    }
+
+    [Fact]
+    public void A_level_offers_one_video()
+    {
+        Ads.HasVideos = true;
+        OpenWith(0, 0, VideoLevel);
+        Game.Tap("Controls/hint");
+        Game.Advance(3);
+        Assert.Equal("price", LookOf(Hint));
+    }
+
+    [Fact]
+    public void Without_a_video_nothing_is_spent()
+    {
+        OpenWith(0, 0, VideoLevel);
+        Game.Tap("Controls/hint");
+        Game.Advance(1);
+        Assert.True(Game.Shows("Ads Not Available!"));
+        Assert.Equal((0, 5), (Filled, VideosLeft));
+    }
+
+    [Fact]
+    public void A_hint_that_cannot_be_placed_gives_its_price_back()
+    {
+        OpenWith(0, 60, 12);
+        // The tiles are gone, as a damaged board could have it.
+        while (Board.RackController.GetCurrentRackElementsCount() > 0)
+            Board.RackController.RemoveDraggableTileWithTileId(int.Parse(Board.RackController.ToString().Split(':')[0]));
+        Game.Tap("Controls/hint");
+        Game.Advance(3);
+        Assert.Equal((60, 0), (Coins, Filled));
+        Assert.False(Screen.TouchAvoider.ActiveSelf);
+        Game.Errors.Clear();
+    }
+
+    [Fact]
+    public void A_chosen_cell_is_filled_and_only_then_paid()
+    {
+        OpenWith(0, 100, 12);
+        Own(NumoraInventory.PickHintPowerUp, 0);
+        Game.Tap("Controls/pick-hint");
+        Game.Advance(0.5);
+        Assert.True(PickHint.IsChoosing);
+        Game.Press(Engine.Input.Key.Escape);
+        Game.Advance(0.5);
+        Assert.Equal((20, 1), (Coins, Count(NumoraInventory.PickHintPowerUp)));
+
+        Game.Tap("Controls/pick-hint");
+        Game.Advance(0.5);
+        var cell = Board.GridController.InputCellViews[^1];
+        Game.Tap(cell.Node);
+        Game.Advance(3);
+        Assert.True(cell.IsPowerUpUsedCell);
+        Assert.Equal((20, 0, false), (Coins, Count(NumoraInventory.PickHintPowerUp), PickHint.IsChoosing));
+    }
+
+    private static string LookOf(BasePowerup powerup) =>
+        powerup.Look.Price.ActiveSelf ? "price" : powerup.Look.Video.ActiveSelf ? "video" : "count";
+
+    private void OpenWith(int items, int coins, int level)
+    {
+        Own(NumoraInventory.HintPowerUp, items);
+        Own(NumoraInventory.Coins, coins);
+        Open(LevelMode.Relax, level);
+    }
+}
