@@ -16,11 +16,4 @@ internal static class Glyphs
         using var paint = Shapes.Line(colour, line);
         canvas.DrawPath(tick, paint);
     }
-
-    public static void PaintPlus(SKCanvas canvas, SKPoint middle, float width, SKColor colour, float line)
-    {
-        using var paint = Shapes.Line(colour, line);
-        canvas.DrawLine(middle.X - width / 2, middle.Y, middle.X + width / 2, middle.Y, paint);
-        canvas.DrawLine(middle.X, middle.Y - width / 2, middle.X, middle.Y + width / 2, paint);
-    }
 }

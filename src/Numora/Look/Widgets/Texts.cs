@@ -60,6 +60,7 @@ internal static class Texts
         if (lettering is not { Outlined: true, Voice: SceneVoice scene })
             return;
 
+        label.CharacterSpacing = (lettering.EvenFigures ? scene.TrackingNumbers : scene.Tracking) * 100;
         label.OutlineWidth = scene.Underlay;
         label.OutlineDrop = scene.UnderlayDrop;
         label.OutlineColour = Theme.Style.Colour.PlumDeep;
