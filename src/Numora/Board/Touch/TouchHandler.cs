@@ -45,6 +45,7 @@ internal sealed partial class TouchHandler
     public void SetUndoButton(Button button)
     {
         _undoButton = button;
+        button.Node.GetOrAdd<UndoShortcut>();
         RefreshUndoButton();
     }
 

@@ -8,7 +8,8 @@ using Tolvane.Core;
 namespace Numora.Board;
 
 /// <summary>A tile that the player takes, carries and drops. In a cell it hides its face and still catches the pointer.</summary>
-internal sealed partial class DraggableTileView : Component, IPointerDown, IPointerUp, IPointerCancel, IDrag, IPointerEnter, IPointerExit
+internal sealed partial class DraggableTileView
+    : Component, IPointerDown, IPointerUp, IPointerCancel, IDrag, IPointerEnter, IPointerExit, IFocusable
 {
     private CellFontSizeManager? _cellFontSizeManager;
     private DraggableTile? _draggableTile;
@@ -36,6 +37,8 @@ internal sealed partial class DraggableTileView : Component, IPointerDown, IPoin
     public InputCellView? InputCellView { get; private set; }
 
     public bool IsInRack => _draggableTile?.CurrentStatus == DraggableTileStatus.InRack;
+
+    public bool CanFocus => _allowInput && _draggableTile != null;
 
     public string NumberText => (_draggableTile?.Number ?? 0).ToString(CultureInfo.InvariantCulture);
 
@@ -88,6 +91,21 @@ internal sealed partial class DraggableTileView : Component, IPointerDown, IPoin
 
     /// <summary>The press was taken away: nothing was decided, so the tile goes back to where it was.</summary>
     public void OnPointerCancel(PointerEvent e) => _touchHandler?.OnPointerCancel(this);
+
+    public void OnFocusChanged(bool focused)
+    {
+    }
+
+    /// <summary>Enter does what a tap does.</summary>
+    public bool OnKey(KeyPress press)
+    {
+        if (press is not { Key: Key.Enter or Key.Space, IsRepeat: false } || _draggableTile == null)
+            return false;
+
+        _touchHandler?.OnPointerDown(_draggableTile);
+        _touchHandler?.OnPointerUp(this);
+        return true;
+    }
 
     /// <summary>Takes the tile out of its cell for the game; the picture stays with whoever moves it.</summary>
     public DraggableTileView DetachFromCell(ActionMetaData actionMetaData)

@@ -8,7 +8,7 @@ using Tolvane.Core;
 namespace Numora.Board;
 
 /// <summary>A cell that the player fills. The tile in it lends its number and waits, unseen, to be taken out again.</summary>
-internal sealed partial class InputCellView : BaseCellView, IPointerClick
+internal sealed partial class InputCellView : BaseCellView, IPointerClick, IFocusable
 {
     private readonly CellVoice _voice = new();
     private bool _allowInput = true;
@@ -22,6 +22,9 @@ internal sealed partial class InputCellView : BaseCellView, IPointerClick
 
     /// <summary>A hint has filled the cell for good.</summary>
     public bool IsPowerUpUsedCell => !string.IsNullOrEmpty(Cell.powerupUsedValue);
+
+    /// <summary>A tile in the cell takes the keys itself.</summary>
+    public bool CanFocus => DraggableTile == null && !IsPowerUpUsedCell;
 
     public override void Initialize(GridController? gridController, Cell cellData)
     {
@@ -82,6 +85,19 @@ internal sealed partial class InputCellView : BaseCellView, IPointerClick
     }
 
     public void OnPointerClick(PointerEvent e) => OnCellClicked();
+
+    public void OnFocusChanged(bool focused)
+    {
+    }
+
+    public bool OnKey(KeyPress press)
+    {
+        if (press is not { Key: Key.Enter or Key.Space, IsRepeat: false })
+            return false;
+
+        OnCellClicked();
+        return true;
+    }
 
     public override void PlayCorrectSfx() => _voice.PlayCorrect();
 

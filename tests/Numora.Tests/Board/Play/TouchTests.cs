@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Typography;
 using Numora.Board;
+using Numora.Look.Widgets;
 using Tolvane.Tests;
 using Tolvane.Core;
 
@@ -92,6 +94,25 @@ public sealed class TouchTests : BoardRun
 
         Do("undo");
         Do("undo");
+        Advance(0.5);
+        Assert.Equal(Start, State);
+    }
+
+    [Fact]
+    public void TheKeyboardPlaysToo()
+    {
+        var undo = Buttons.Square(Scene, "undo", 0, 2300);
+        undo.DoOnClick += base.Play.Touch.DoUndo;
+        base.Play.Touch.SetUndoButton(undo);
+
+        Game.Host.Input.Focus.Set(Cell("a"));
+        Game.Press(Key.Enter);
+        Game.Host.Input.Focus.Set(Tile("7"));
+        Game.Press(Key.Space);
+        Advance(0.5);
+        Assert.Equal("7 - - - | 4 5 9", State);
+
+        Game.Press(Key.Z, KeyModifiers.Control);
         Advance(0.5);
         Assert.Equal(Start, State);
     }
