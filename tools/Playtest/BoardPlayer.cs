@@ -12,6 +12,7 @@ internal sealed class BoardPlayer(HeadlessGame game)
 {
     private const double DragSeconds = 0.2;
     private const double SettleSeconds = 0.3;
+    private const double Patience = 15;
 
     private static readonly string[] Catalogues =
     [
@@ -43,11 +44,20 @@ internal sealed class BoardPlayer(HeadlessGame game)
     {
         var tile = Root.GetAllInChildren<DraggableTileView>().Find(tile => tile.IsInRack && tile.NumberText == answer)
             ?? throw new InvalidOperationException($"there is no tile {answer} left for cell {cell.Cell}");
+        AwaitHands(tile, cell);
         Carry(tile, Flat(cell.Node.Rect.WorldCentre));
         game.Advance(SettleSeconds);
-        if (cell.Alive() && cell.Cell.Value != answer)
+        if (!cell.Alive() || cell.Cell.Value == answer)
+            return;
+
+        // Words before a level may come between the hand and the board: then the player tries again.
+        if (game.IsReachable(cell.Node))
             throw new InvalidOperationException($"tile {answer} did not stay in cell {cell.Cell}");
+        Fill(cell, answer);
     }
+
+    private void AwaitHands(DraggableTileView tile, InputCellView cell) => game.AdvanceUntil(
+        () => game.IsReachable(tile.Node) && game.IsReachable(cell.Node), Patience, $"A free way for tile {tile.NumberText}");
 
     /// <summary>A tile floats beside the pointer: the pointer goes where the tile comes to lie over the cell.</summary>
     private void Carry(DraggableTileView tile, Vector2 goal)

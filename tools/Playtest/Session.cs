@@ -72,12 +72,11 @@ internal sealed class Session(string folder) : IDisposable
         Game.AdvanceUntil(() => Game.Time.Realtime >= end, seconds + 1);
     }
 
-    /// <summary>The one thing that shows the text or has the name, as soon as it is there.</summary>
-    public Node Await(string textOrPath)
-    {
-        WaitFor(() => Game.FindAll(textOrPath).Count > 0);
-        return Game.Find(textOrPath);
-    }
+    /// <summary>The one thing that shows the text or has the name, as soon as nothing lies over it.</summary>
+    public Node Await(string textOrPath) =>
+        WaitFor(() => Game.FindAll(textOrPath).Exists(Game.IsReachable))
+            ? Game.Find(textOrPath)
+            : throw new InvalidOperationException($"{Game.Find(textOrPath)} cannot be reached: something lies over it");
 
     public void Expect(string text, bool isThere)
     {
