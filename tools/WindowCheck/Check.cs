@@ -6,8 +6,10 @@ namespace WindowCheck;
 internal sealed class Check(VirtualScreen screen, GameProcess game)
 {
     private const int LeastColours = 200;
-    private const int LittleMotion = 4000;
-    private const int AnswerToPress = 500;
+
+    /// <summary>Pixels of a button that breathes, of a bar that fills.</summary>
+    private const int SmallThings = 40_000;
+    private const int AnotherScreen = 120_000;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
     private string _window = "";
@@ -18,7 +20,7 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         ("opens a window", async () => await Until(async () => (_window = await screen.Do("search", "--name", "Numora")).Length > 0)),
         ("draws with OpenGL", () => Until(() => Task.FromResult(game.Log.Contains("OpenGL")))),
         ("shows its first screen", () => Until(ShowsStillPicture)),
-        ("takes a click", TakesClick),
+        ("takes a click", () => Until(TakesClick)),
         ("closes cleanly", Closes),
     ];
 
@@ -34,7 +36,7 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         return false;
     }
 
-    /// <summary>Many colours, and no more than small things move for three seconds: the loading bar is over.</summary>
+    /// <summary>Many colours, and for three seconds nothing but small things moves: no more fades.</summary>
     private async Task<bool> ShowsStillPicture()
     {
         var first = screen.Picture();
@@ -44,28 +46,26 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         for (var second = 0; second < 3; second++)
         {
             await Task.Delay(1000);
-            if (Difference(first, screen.Picture()) > LittleMotion)
+            if (Difference(first, screen.Picture()) > SmallThings)
                 return false;
         }
 
         return true;
     }
 
-    /// <summary>Looks for a place that answers to a press, beyond what moves by itself or under the pointer.</summary>
+    /// <summary>Somewhere down the middle is a button that opens another screen.</summary>
     private async Task<bool> TakesClick()
     {
-        for (var y = 0.9; y > 0.2; y -= 0.05)
+        for (var y = 0.76; y > 0.2; y -= 0.06)
         {
             await screen.Point(VirtualScreen.Width * 0.5, VirtualScreen.Height * y);
-            await Task.Delay(500);
+            await Task.Delay(300);
             var before = screen.Picture();
-            await Task.Delay(300);
-            var hovered = screen.Picture();
             await screen.Do("mousedown", "1");
-            await Task.Delay(300);
-            var pressed = screen.Picture();
+            await Task.Delay(100);
             await screen.Do("mouseup", "1");
-            if (Difference(hovered, pressed) > 3 * Difference(before, hovered) + AnswerToPress)
+            await Task.Delay(2000);
+            if (Difference(before, screen.Picture()) > AnotherScreen)
                 return true;
         }
 
