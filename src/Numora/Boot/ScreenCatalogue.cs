@@ -7,6 +7,7 @@ using Numora.Home;
 using Numora.Leaderboard;
 using Numora.Look;
 using Numora.Play.Screens;
+using Numora.Popups;
 using Numora.Profile;
 using Numora.Screens;
 using Numora.Settings;
@@ -28,6 +29,10 @@ internal static class ScreenCatalogue
         ProfileLayout.Template,
         HomeLayout.Template,
         SettingsLayout.Template,
+        RateUsLayout.Template,
+        ExitLayout.Template,
+        BadgeTiersLayout.Template,
+        LeagueTiersLayout.Template,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>

@@ -13,6 +13,16 @@ internal sealed class BattleModeFeature : BaseManager, IFooterFeature, IFeatureT
     /// <summary>By year and month, from 1.</summary>
     public Dictionary<int, Dictionary<int, BattleModeSeasonData>> GetAllSeasonsData() => _seasons;
 
+    public BattleModeSeasonData? GetBattleModeSeasonalData(int year, int month) =>
+        _seasons.GetValueOrDefault(year)?.GetValueOrDefault(month);
+
+    public BattleModeLeague GetCurrentLeague() => BattleModeLeague.Bronze1;
+
+    public bool GetBattleModeFtueSeenStatus() => false;
+
+    /// <summary>Unix seconds; 0 for never.</summary>
+    public long GetLastBattleModeSeasonEndPopupSeenTimeStamp() => 0;
+
     public int GetHighestWinStreak() => 0;
 
     public bool IsBattleModeUnlocked() => false;

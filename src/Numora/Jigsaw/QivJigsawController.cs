@@ -25,6 +25,9 @@ internal sealed class QivJigsawController : BaseManager, IFeatureToCome
     /// <summary>Pictures of completed puzzles that are loaded.</summary>
     public int LoadedPictureCount => 0;
 
+    /// <summary>The pictures of the current event are here.</summary>
+    public bool IsCurrentEventOnDevice => false;
+
     public bool IsFeatureUnlocked() => false;
 
     /// <summary>An event is over in which the player has completed a picture, and has not been told.</summary>

@@ -29,7 +29,7 @@ internal static class ComingLayout
         Texts.Centred(shown, title, Lettering.Scene(92), 0, 420, 1000);
         Fill(Cards.Plain(shown, CardTop, CardHeight), art);
         TopBarLayout.Menu(content, shown);
-    });
+    }, keepInMemory: true);
 
     public static ITemplate Store => ScreenTemplate.Of<StorePopup>((store, background, content) =>
     {

@@ -19,10 +19,9 @@ internal sealed class DlrButton : BaseEventButton
     public override void OnButtonClicked()
     {
         FireClickTracking();
-        var screen = ScreenManager.GetCurrentScreen();
-        ScreenManager.OpenPopup<LadderDailyRewardsPopup>(new DlrPopupData
+        var (screen, isJewelActive) = (ScreenManager.GetCurrentScreen(), JewelNotif.ActiveSelf);
+        ScreenManager.OpenPopup<LadderDailyRewardsPopup>(new DlrPopupData(() => isJewelActive)
         {
-            JewelActive = JewelNotif.ActiveSelf,
             StartSource = screen,
             HostScreen = screen,
             OnCloseCallback = SetupTimer,

@@ -24,6 +24,7 @@ internal static class EventButtons
         node.Rect.Top(x, y - LabelOverhang / 2, Size, Size);
         var face = Buttons.AddFace(node, ButtonKind.Porcelain, Radius, Foot, light: 6, small: true, lightAllRound: true);
         var picture = Surfaces.Art(face.Content, art, 0, 69, PictureSize);
+        picture.Node.Name = "Icon";
         var label = Plates.Make(
             node, Parts.Badge(Theme.Style.Colour.Plum), "", Lettering.Count(34), 0, LabelPlace, LabelHeight, LabelPadding, minWidth: 132);
         label.Node.Parent!.Add(new CallToAction { Label = label });

@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Numora.Daily;
 using Numora.Home;
 using Numora.Store;
 using Tolvane.Contracts;

@@ -1,0 +1,50 @@
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Screens;
+
+namespace Numora.Duels;
+
+/// <summary>Every badge with its name and the points that lead on from it. The highest one stands out.</summary>
+internal static class BadgeTiersLayout
+{
+    private const float Top = 560;
+    private const float Width = 1080;
+    private const float Height = 1320;
+    private const float Column = 252;
+    private const float Row = 400;
+    private const float FirstRow = 237;
+    private const float BadgeSize = 226;
+
+    private static readonly (string Name, int Points)[] Leagues =
+    [
+        ("Bronze I", 100), ("Silver III", 100), ("Silver II", 100), ("Silver I", 100), ("Gold III", 150),
+        ("Gold II", 150), ("Gold I", 150), ("Diamond III", 150), ("Diamond II", 150), ("Diamond I", 150),
+    ];
+
+    public static ITemplate Template => ScreenTemplate.Of<BadgeTiersPopup>((popup, background, content) =>
+    {
+        Cards.Dim(background);
+        var card = Cards.Popup(content, "Duel leagues", Top, Height, Width);
+        card.Close.DoOnClick += popup.OnCloseBtnClicked;
+        for (var i = 0; i < Leagues.Length; i++)
+            AddLeague(card.Node, i, (i % 4 - 1.5f) * Column, FirstRow + i / 4 * Row);
+        AddHighest(card.Node, Column, FirstRow + 2 * Row);
+    });
+
+    private static void AddLeague(Node card, int index, float x, float y)
+    {
+        var (name, points) = Leagues[index];
+        Surfaces.Art(card, $"duel-badge-{index}", x, y, BadgeSize);
+        Texts.Centred(card, name, Lettering.Label(42), x, y + 141, Column - 12);
+        Texts.Centred(card, "{0} points", Lettering.Text(34, Theme.Style.Colour.InkSoft), x, y + 190, Column - 12)
+            .SetText("{0} points", points);
+    }
+
+    private static void AddHighest(Node card, float x, float y)
+    {
+        Lights.Glow(card, x, y, 380, Theme.Style.Colour.HoneyLight);
+        Surfaces.Art(card, $"duel-badge-{Leagues.Length}", x, y, 340);
+        Texts.Centred(card, "Eternal Master", Lettering.Label(42), x, y + 198, 2 * Column - 24);
+    }
+}

@@ -1,0 +1,96 @@
+using Numora.Board;
+using Numora.Daily;
+using Numora.Play.Screens;
+using Numora.Screens;
+using Tolvane.Assets;
+using Tolvane.Localisation;
+using Tolvane.Network.Local;
+using Tolvane.Profiles;
+using Tolvane.Screens;
+using Tolvane.Sessions;
+
+namespace Numora.Tests.Screens;
+
+/// <summary>Every screen that is registered, in the window shapes and languages that ship. A new one is checked by itself.</summary>
+public abstract class EveryScreenTests(float width, float height) : RunningGame(width, height)
+{
+    private static readonly string[] Languages = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];
+
+    /// <summary>What screens with arguments are opened with.</summary>
+    private static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
+    {
+        [typeof(ModeGameplayScreen)] = () => new ModeGameplayScreenData(0, LevelMode.Relax, isRestart: false),
+        [typeof(NoInternetPopup)] = () =>
+        {
+            // It goes as soon as the connection is back.
+            LocalBackend.IsCutOff = true;
+            return new ZumScreenData();
+        },
+        [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
+    };
+
+    [Fact]
+    public void No_text_is_cut_and_every_button_can_be_pressed()
+    {
+        var faults = new List<string>();
+        foreach (var type in Get<AssetProvider>().LoadConfigAssetAsync<ScreenManagerAsset>()!.ScreenManagerDictionary.Keys)
+        {
+            var screen = Open(type);
+            foreach (var language in Languages)
+            {
+                Get<LocalizationWrapper>().SetLanguage(language);
+                Game.Step();
+                faults.AddRange(ScreenCheck.FindFaults(Game, screen.Container!.Node).Select(fault => $"{type.Name}, {language}: {fault}"));
+            }
+
+            LocalBackend.IsCutOff = false;
+            screen.Close();
+            Settle();
+        }
+
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    public override void Dispose()
+    {
+        LocalizationManager.Language = Languages[0];
+        base.Dispose();
+    }
+
+    /// <summary>Popups over the home screen, screens in place of it.</summary>
+    private ZumScreen Open(Type type)
+    {
+        var data = Arguments.GetValueOrDefault(type)?.Invoke() ?? new ZumScreenData();
+        var open = typeof(QuorrelPopup).IsAssignableFrom(type) || ScreenManager.IsImportantPopup(type)
+            ? OpenPopup(type, data)
+            : (Task<ZumScreen>)typeof(EveryScreenTests).GetMethod(nameof(OpenScreen))!.MakeGenericMethod(type).Invoke(null, [data])!;
+        var screen = Game.Finish(open);
+        Settle();
+        Assert.True(screen.IsIntroCompleted, $"{type.Name} did not open. If it needs data, add it to the arguments here.");
+        return screen;
+    }
+
+    public static async Task<ZumScreen> OpenScreen<T>(ZumScreenData data)
+        where T : ZumScreen =>
+        (await ScreenManager.OpenScreenAsync<T>(data)).Screen;
+
+    private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data) =>
+        (await ScreenManager.OpenPopupByTypeAsync(type, data))!.Screen;
+
+    private sealed class Day : ICalendarDateItem
+    {
+        int ICalendarDateItem.Day => 5;
+
+        public int Month => 3;
+
+        public int Year => 2026;
+
+        public CalendarDateItemState State => CalendarDateItemState.Selected;
+    }
+}
+
+public sealed class EveryScreenInAPhoneShapeTests() : EveryScreenTests(1179, 2556);
+
+public sealed class EveryScreenInAWideShapeTests() : EveryScreenTests(1438, 2556);
+
+public sealed class EveryScreenInATabletShapeTests() : EveryScreenTests(1917, 2556);

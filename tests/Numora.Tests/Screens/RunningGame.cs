@@ -1,0 +1,29 @@
+using System.Numerics;
+using Engine.Hosting.Headless;
+using Tests.Shared;
+using Tolvane.Boot;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Numora.Tests.Screens;
+
+/// <summary>The whole game, started and at its home screen. The window is small, so that drawing takes no time.</summary>
+public abstract class RunningGame : GameTest
+{
+    private const float Shrunk = 0.25f;
+
+    protected RunningGame(float width = 1179, float height = 2556, string? folder = null)
+        : base(new HeadlessOptions { Size = new Vector2(width, height) * Shrunk, DataFolder = folder })
+    {
+        NumoraGame.Start(Game.Host);
+        Game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
+        Game.Advance(1);
+    }
+
+    protected static T Get<T>()
+        where T : class =>
+        DependencyProvider.TryGetInstance<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not there.");
+
+    /// <summary>Waits until nothing opens or closes any more.</summary>
+    protected void Settle() => Game.Advance(1);
+}
