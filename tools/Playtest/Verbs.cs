@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Input;
 using Numora.Board;
 using Numora.Play.Screens;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
@@ -20,6 +21,7 @@ internal static class Verbs
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
+        new("popup", "NAME", "opens a popup by its class name", OpenPopup),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("wait", "S", "lets S seconds of the game pass", (session, seconds) => session.Wait(Number(seconds))),
         new("key", "NAME", "presses a key: Escape, Enter, Left, A, D5 ...", (session, name) => session.Game.Press(Enum.Parse<Key>(name, ignoreCase: true))),
@@ -66,6 +68,14 @@ internal static class Verbs
         var index = parts.Length > 1 ? (int)Number(parts[1]) - 1 : next;
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false));
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
+    }
+
+    private static void OpenPopup(Session session, string name)
+    {
+        session.AwaitStart();
+        var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
+        session.Game.Finish(ScreenManager.OpenPopupByTypeAsync(type, new ZumScreenData()));
+        session.Wait(1);
     }
 
     private static void Resize(Session session, string size)

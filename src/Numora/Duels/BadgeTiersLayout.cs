@@ -27,9 +27,10 @@ internal static class BadgeTiersLayout
         Cards.Dim(background);
         var card = Cards.Popup(content, "Duel leagues", Top, Height, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClicked;
+        // First, so that its glow lies below its neighbours.
+        AddHighest(card.Node, Column, FirstRow + 2 * Row);
         for (var i = 0; i < Leagues.Length; i++)
             AddLeague(card.Node, i, (i % 4 - 1.5f) * Column, FirstRow + i / 4 * Row);
-        AddHighest(card.Node, Column, FirstRow + 2 * Row);
     });
 
     private static void AddLeague(Node card, int index, float x, float y)
@@ -43,7 +44,7 @@ internal static class BadgeTiersLayout
 
     private static void AddHighest(Node card, float x, float y)
     {
-        Lights.Glow(card, x, y, 380, Theme.Style.Colour.HoneyLight);
+        Lights.Glow(card, x, y, 250, Theme.Style.Colour.HoneyLight);
         Surfaces.Art(card, $"duel-badge-{Leagues.Length}", x, y, 340);
         Texts.Centred(card, "Eternal Master", Lettering.Label(42), x, y + 198, 2 * Column - 24);
     }

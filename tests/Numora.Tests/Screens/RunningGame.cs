@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Hosting.Headless;
+using Numora.Home;
 using Tests.Shared;
 using Tolvane.Boot;
 using Tolvane.Core;
@@ -23,6 +24,15 @@ public abstract class RunningGame : GameTest
     protected static T Get<T>()
         where T : class =>
         DependencyProvider.TryGetInstance<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not there.");
+
+    /// <summary>Does what makes the game begin anew, and waits for its home screen.</summary>
+    protected void Restart(Action cause)
+    {
+        var run = Get<SignalBus>();
+        cause();
+        Game.AdvanceUntil(() => DependencyProvider.TryGetInstance<SignalBus>() is { } next && next != run && ScreenManager.GetTopScreen() is HomeScreen);
+        Settle();
+    }
 
     /// <summary>Waits until nothing opens or closes any more.</summary>
     protected void Settle() => Game.Advance(1);

@@ -5,9 +5,9 @@ using Numora.Daily;
 using Numora.Profile;
 using Numora.Settings;
 using Numora.Store;
+using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;
-using Tolvane.Ads;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 

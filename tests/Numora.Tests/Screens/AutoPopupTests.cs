@@ -1,0 +1,74 @@
+using Numora.Board;
+using Numora.Daily;
+using Numora.Duels;
+using Numora.Home.Events;
+using Numora.Popups;
+using Tolvane.Popups;
+using Tolvane.Screens;
+
+namespace Numora.Tests.Screens;
+
+public sealed class AutoPopupTests : RunningGame
+{
+    /// <summary>Features to come answer "not now", whatever the day.</summary>
+    [Fact]
+    public void Only_the_rating_opens_by_itself_so_far()
+    {
+        Restart(() => Game.Minimise(8 * 24 * 3600));
+        foreach (var location in NumoraPopupLocation.All.Except([NumoraPopupLocation.OnLevelCompleted, NumoraPopupLocation.OnInterstitialShown, NumoraPopupLocation.JigsawEventStarted]))
+            Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(location)));
+
+        var pass = Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted);
+        Settle();
+        Assert.True(ScreenManager.IsPopupOpen(typeof(RateUsPopup)));
+        Game.Tap("close");
+        Game.Finish(pass);
+        Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted)));
+    }
+
+    [Theory]
+    [InlineData(0, true, false)]
+    [InlineData(3, false, true)]
+    [InlineData(5, false, true)]
+    public void A_rating_needs_a_star(int stars, bool staysOpen, bool isGiven)
+    {
+        ScreenManager.OpenPopup<RateUsPopup>();
+        Settle();
+        var popup = (RateUsPopup)ScreenManager.GetPopupIfOpen(typeof(RateUsPopup))!;
+        if (stars > 0) Game.Tap(popup.FilledStars[stars - 1].Parent!);
+        Assert.Equal(stars, popup.FilledStars.Count(star => star.ActiveSelf));
+
+        Game.Tap("Submit");
+        Settle();
+        Assert.Equal(staysOpen, ScreenManager.IsPopupOpen(typeof(RateUsPopup)));
+        Assert.Equal(isGiven, Get<PlayerProgressManager>().GetRatingGivenStatus());
+    }
+
+    [Theory]
+    [InlineData("2026-03-02", "0001-01-01", "2026-02", true)]
+    [InlineData("2026-03-02", "2026-03-01", "2026-02", false)]
+    [InlineData("2026-03-02", "2025-03-01", "2026-02", true)]
+    [InlineData("2026-01-31", "2025-12-05", "2025-12", true)]
+    [InlineData("2026-03-31", "0001-01-01", "2026-01", false)]
+    [InlineData("2026-03-02", "0001-01-01", "2026-03", false)]
+    public void The_end_of_a_season_is_told_once_and_every_year(string today, string lastTold, string played, bool expected)
+    {
+        var season = new BattleModeSeasonData { TotalGamesPlayed = 1 };
+        Assert.Equal(expected, SeasonEnd.IsToBeTold(
+            DateTime.Parse(today), DateTime.Parse(lastTold), (year, month) => $"{year}-{month:00}" == played ? season : null));
+    }
+
+    [Fact]
+    public void A_daily_challenge_of_the_new_year_can_be_played()
+    {
+        Restart(() => Game.SkipTo(new DateTimeOffset(2027, 1, 2, 12, 0, 0, Game.Time.Now.Offset)));
+        var button = EventButtonLayouts.DailyChallenge(Scene);
+        Assert.Equal("Play", button.ContentText.Text);
+
+        for (var date = new DateTime(2027, 1, 2); date > new DateTime(2026, 2, 27); date = date.AddDays(-1))
+            Get<CalendarProgressManager>().AddToDictionary(CalendarProgressManager.GetDateKey(date.Day, date.Month, date.Year), DailyChallengePlayState.ThreeCrown);
+        button.Node.SetActive(false);
+        button.Node.SetActive(true);
+        Assert.Equal("11h 59m", button.ContentText.Text);
+    }
+}

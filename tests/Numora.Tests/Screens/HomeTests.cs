@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine.Input;
+using Numora.Board;
+using Numora.Daily;
+using Numora.Duels;
+using Numora.Home;
+using Numora.Play.Screens;
+using Numora.Settings;
+using Numora.Store;
+using Tolvane.Boot;
+using Tolvane.Core;
+using Tolvane.Preferences;
+using Tolvane.Screens;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Tests.Screens;
+
+public sealed class HomeTests : RunningGame
+{
+    private static readonly Type[] Tabs = [typeof(HomeScreen), typeof(DailyChallengeScreen), typeof(BattleModeScreen), typeof(StorePopup)];
+
+    [Fact]
+    public void Taps_lead_through_all_tabs()
+    {
+        foreach (var (feature, screen) in new[] { "DailyChallengeFeature", "StoreFeature", "BattleModeFeature", "HomeFeature" }.Zip([Tabs[1], Tabs[3], Tabs[2], Tabs[0]]))
+        {
+            Game.Tap(feature);
+            Settle();
+            Assert.Equal(screen, ScreenManager.GetTopScreenType());
+        }
+    }
+
+    [Fact]
+    public void Swipes_lead_to_the_neighbour_and_stop_at_the_ends()
+    {
+        Assert.Equal([Tabs[1], Tabs[2], Tabs[3], Tabs[3]], Enumerable.Range(0, 4).Select(_ => Swipe(-400)).ToList());
+        Assert.Equal([Tabs[2], Tabs[1], Tabs[0], Tabs[0]], Enumerable.Range(0, 4).Select(_ => Swipe(400)).ToList());
+    }
+
+    [Fact]
+    public void Two_quick_taps_open_one_level()
+    {
+        var play = Game.Find("Relax Level 1");
+        Game.Tap(play);
+        Game.Tap(play);
+        Settle();
+        Assert.IsType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
+        Assert.Single(Game.Host.Stage.Root.GetAllInChildren<ModeGameplayScreen>(inactive: true));
+        Assert.Equal(1, Get<ScreenManager>().GetSessionScreenSeenCount(typeof(ModeGameplayScreen)));
+
+        Game.Press(Key.Escape);
+        Settle();
+        Assert.IsType<HomeScreen>(ScreenManager.GetTopScreen());
+    }
+
+    [Fact]
+    public void The_eye_shows_the_landscape_and_a_tap_brings_the_screen_back()
+    {
+        Game.Tap("eye");
+        Assert.False(Game.IsReachable(Game.Host.Stage.Root.GetInChildren<LevelModeButtonsParent>()!.RelaxBtnText.Node));
+
+        Game.Tap(new Vector2(100, 400));
+        Game.Tap("Relax Level 1");
+        Settle();
+        Assert.IsType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
+    }
+
+    [Fact]
+    public void Every_setting_is_kept_over_a_restart()
+    {
+        var before = OpenSettings().Select(toggle => toggle.CurrentState).ToList();
+        foreach (var toggle in Toggles()) Game.Tap(toggle.Node);
+        var changed = before.Select(on => !on).ToList();
+        var preferences = Get<CommonPrefsManager>();
+        Assert.Equal(changed, [preferences.SfxEnabled, preferences.MusicEnabled, preferences.VibrationEnabled, preferences.LargeFontEnabled]);
+
+        Game.Minimise(1);
+        Restart(() => BootDependencyEvents.OnRestartGame!("test"));
+        Assert.Equal(changed, OpenSettings().Select(toggle => toggle.CurrentState));
+    }
+
+    private static IReadOnlyList<CommonUiToggle> Toggles()
+    {
+        var settings = (SettingsPopup)ScreenManager.GetPopupIfOpen(typeof(SettingsPopup))!;
+        return [settings.SfxToggle, settings.MusicToggle, settings.VibrationToggle, settings.LargeFontToggle];
+    }
+
+    private IReadOnlyList<CommonUiToggle> OpenSettings()
+    {
+        Game.Tap("settings");
+        Settle();
+        return Toggles();
+    }
+
+    private Type? Swipe(float way)
+    {
+        var start = new Vector2(590, 1300);
+        Game.Drag(start, start + new Vector2(way, 0), seconds: 0.1);
+        Settle();
+        return ScreenManager.GetTopScreenType();
+    }
+}
