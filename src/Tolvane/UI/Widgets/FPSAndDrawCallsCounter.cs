@@ -29,6 +29,6 @@ public sealed class FPSAndDrawCallsCounter : Component
 
         OnePercentLowFPS = 1 / _frames.Select(frame => frame.Length).OrderDescending().Take(Math.Max(1, _frames.Count / 100)).Average();
         FpsText.Text = ((int)OnePercentLowFPS).ToString(CultureInfo.InvariantCulture);
-        DrawCallsText.Text = host.Renderer.DrawCount.ToString(CultureInfo.InvariantCulture);
+        DrawCallsText.Text = host.Renderer.DrawnGraphics.ToString(CultureInfo.InvariantCulture);
     }
 }
