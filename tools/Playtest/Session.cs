@@ -3,6 +3,7 @@ using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora;
+using Tolvane.Common;
 using Tolvane.Boot;
 using Tolvane.Core;
 
@@ -16,6 +17,7 @@ internal sealed class Session(string folder) : IDisposable
     private const double StartPatience = 30;
 
     private readonly string _ownSaves = Directory.CreateTempSubdirectory("numora-playtest-").FullName;
+    private readonly GameLog _log = new();
     private HeadlessOptions _options = new();
     private HeadlessGame? _game;
     private string? _saves;
@@ -29,6 +31,7 @@ internal sealed class Session(string folder) : IDisposable
     public void Dispose()
     {
         _game?.Dispose();
+        Dudodu.CrashReporter = null;
         Directory.Delete(_ownSaves, recursive: true);
     }
 
@@ -111,9 +114,7 @@ internal sealed class Session(string folder) : IDisposable
             return;
         }
 
-        Directory.CreateDirectory(folder);
-        using var file = File.CreateText(Path.Combine(folder, name + ".txt"));
-        file.Write(Game.Tree());
+        WriteText(name + ".txt", Game.Tree());
     }
 
     public void Restart()
@@ -143,6 +144,7 @@ internal sealed class Session(string folder) : IDisposable
 
         Capture("failed");
         WriteTree("failed");
+        WriteText("failed.log", _log.Text);
         ReportErrors();
     }
 
@@ -152,9 +154,17 @@ internal sealed class Session(string folder) : IDisposable
     private HeadlessGame Start()
     {
         _game = new HeadlessGame(_options with { DataFolder = _saves ?? _ownSaves });
+        Dudodu.CrashReporter = _log;
         NumoraGame.Start(_game.Host);
         _game.Step();
         return _game;
+    }
+
+    private void WriteText(string name, string text)
+    {
+        Directory.CreateDirectory(folder);
+        using var file = File.CreateText(Path.Combine(folder, name));
+        file.Write(text);
     }
 
     private void StartAnew(Action between)
@@ -183,11 +193,15 @@ internal sealed class Session(string folder) : IDisposable
         return condition();
     }
 
+    /// <summary>Prints what failed in the game without a step noticing it.</summary>
     private int ReportErrors()
     {
-        foreach (var (exception, source) in Game.Errors.Reports)
-            Console.WriteLine($"the game reported: {source} {exception}");
-        return Game.Errors.Reports.Count;
+        Game.Finish(Dudodu.WhenDelivered());
+        var failures = Game.Errors.Reports.Select(report => $"{report.Exception.GetType().Name}: {report.Exception.Message}")
+            .Union(_log.TakeFailures()).ToList();
+        Game.Errors.Clear();
+        failures.ForEach(failure => Console.WriteLine($"the game reported: {failure}"));
+        return failures.Count;
     }
 
     private void RequireNotStarted(string verb)
