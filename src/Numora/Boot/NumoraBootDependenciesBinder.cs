@@ -1,6 +1,9 @@
+using Engine.Audio;
+using Engine.Hosting;
 using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.Chapters;
+using Numora.Constants;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Economy;
@@ -24,6 +27,16 @@ namespace Numora.Boot;
 /// <summary>The game's own managers.</summary>
 internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
 {
+    /// <summary>What later managers wait for is read from the first moment, beside the first waves.</summary>
+    public override void CreateStaticElements()
+    {
+        var content = GameHost.Require().Content;
+        content.LoadLabel<AudioClip>("sfx");
+        content.Load<LevelCatalogue>(GameConstants.RELAX_CATALOGUE);
+        content.Load<LevelCatalogue>(GameConstants.EXPERT_CATALOGUE);
+        content.Load<LevelCatalogue>(GameConstants.DAILY_CHALLENGE_CATALOGUE);
+    }
+
     public override void BindGameSideDependenciesForTolvane(DependencyManager graph)
     {
         graph.AddDependency(DependencyManager.CreateSingletonComponent<AudioController>());

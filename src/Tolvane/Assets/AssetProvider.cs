@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Hosting;
-using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
@@ -25,7 +24,6 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
     public override Task Initialize()
     {
         Content.Failed += OnContentFailed;
-        Content.ReadObject = JsonConvert.DeserializeObject;
         return _remoteAssetAssetProvider.Initialize();
     }
 

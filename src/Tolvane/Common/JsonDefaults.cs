@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Hosting;
 using Newtonsoft.Json;
 
 namespace Tolvane.Common;
@@ -7,10 +8,14 @@ namespace Tolvane.Common;
 public static class JsonDefaults
 {
     /// <summary>Nulls are left out, and what a text holds replaces what a record was constructed with.</summary>
-    public static void Apply() => JsonConvert.DefaultSettings = () => new JsonSerializerSettings
+    public static void Apply()
     {
-        NullValueHandling = NullValueHandling.Ignore,
-        ObjectCreationHandling = ObjectCreationHandling.Replace,
-        Culture = CultureInfo.InvariantCulture,
-    };
+        JsonConvert.DefaultSettings = () => new JsonSerializerSettings
+        {
+            NullValueHandling = NullValueHandling.Ignore,
+            ObjectCreationHandling = ObjectCreationHandling.Replace,
+            Culture = CultureInfo.InvariantCulture,
+        };
+        GameHost.Require().Content.ReadObject = JsonConvert.DeserializeObject;
+    }
 }
