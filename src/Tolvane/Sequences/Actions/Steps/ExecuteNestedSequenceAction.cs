@@ -1,0 +1,42 @@
+using System.Collections;
+using Engine.Timing;
+
+namespace Tolvane.Sequences.Actions;
+
+/// <summary>
+/// Plays another sequence and waits until that has ended for good: one that does not keep its status is never waited out.
+/// Within a sub-sequence it does nothing.
+/// </summary>
+public sealed class ExecuteNestedSequenceAction : GameAction
+{
+    private bool _isOver;
+
+    public string SequenceName { get; init; } = "";
+
+    public SequenceTrackData SequenceTrackData { get; init; } = new();
+
+    protected override void StartGameAction(bool isPartOfSubSequence)
+    {
+        base.StartGameAction(isPartOfSubSequence);
+        GameActionEvents.OnSequenceComplete += Look;
+    }
+
+    protected override void GameActionLogic()
+    {
+        _isOver = SequenceName.Length == 0 || IsPartOfSubSequence;
+        if (!_isOver) ActionSequenceManager.ExecuteSubSequence(SequenceName, SequenceTrackData);
+    }
+
+    protected internal override IEnumerator GameActionLogicEnumerator()
+    {
+        GameActionLogic();
+        RunActionChunks();
+        if (!_isOver) yield return Wait.Until(() => _isOver);
+        GameActionEvents.OnSequenceComplete -= Look;
+        OnGameActionCompleted();
+    }
+
+    protected override void OnGameActionTerminated() => GameActionEvents.OnSequenceComplete -= Look;
+
+    private void Look(string name) => _isOver |= ActionSequenceManager.IsSequenceCompleted(SequenceName);
+}

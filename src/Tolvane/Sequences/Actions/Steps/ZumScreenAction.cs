@@ -1,0 +1,97 @@
+using System.Collections;
+using Engine.Drawing;
+using Engine.Hosting;
+using Engine.Scene;
+using Engine.Timing;
+using Tolvane.Assets;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Tolvane.Sequences.Actions;
+
+/// <summary>
+/// Opens a screen that the next steps work on, or closes it. When the sequence is killed, the screen closes; when it ends
+/// by itself, a step must have closed it.
+/// </summary>
+public sealed class ZumScreenAction : GameAction
+{
+    private const int OverScreens = 1;
+
+    private bool _isLoaded;
+
+    /// <summary>The screen to open.</summary>
+    public Type? ScreenType { get; init; }
+
+    /// <summary>Opens the screen; otherwise the present one closes.</summary>
+    public bool ShowScreen { get; init; }
+
+    /// <summary>Lays the screen over all others without telling the screen manager; there need not be any other.</summary>
+    public bool IgnoreScreenManager { get; init; }
+
+    protected internal override IEnumerator GameActionLogicEnumerator()
+    {
+        RunActionChunks();
+        Attempt();
+        if (!_isLoaded) yield return Wait.Until(() => _isLoaded);
+        OnGameActionCompleted();
+    }
+
+    protected override void OnGameActionTerminated() => CloseScreen();
+
+    private async void Attempt()
+    {
+        try
+        {
+            await PerformAction();
+            _isLoaded = true;
+        }
+        catch (Exception exception)
+        {
+            if (!IsCompleted) Fail(exception);
+        }
+    }
+
+    private async Task PerformAction()
+    {
+        if (!ShowScreen)
+            CloseScreen();
+        else if (IgnoreScreenManager)
+            await OpenDirectly(ScreenType!);
+        else
+            Take((await ScreenManager.OpenPopupByTypeAsync(ScreenType!, null))?.Screen);
+    }
+
+    private async Task OpenDirectly(Type type)
+    {
+        var assets = DependencyProvider.TryGetInstance<AssetProvider>()
+            ?? throw new InvalidOperationException("Screens cannot be loaded yet.");
+        var key = assets.LoadConfigAssetAsync<ScreenManagerAsset>()?.ScreenManagerDictionary.GetValueOrDefault(type);
+        var template = key == null ? null : await assets.LoadAssetAsync<ITemplate>(key, useCache: true);
+        if (IsCompleted) return;
+        if (template?.ComponentType != type) throw new InvalidOperationException($"{type.Name} has no layout of its own.");
+
+        var screen = (ZumScreen)template.Create(GameHost.Require().Stage.ActiveScene!.Node);
+        screen.Node.Add<Canvas>(canvas => canvas.SortingOrder = OverScreens);
+        screen.Show(null);
+        Take(screen);
+        if (screen.IsClosing) throw new InvalidOperationException($"{type.Name} could not be set up.");
+    }
+
+    /// <summary>The sequence may have ended while the screen was loaded.</summary>
+    private void Take(ZumScreen? screen)
+    {
+        ActionSequenceManager.CurrentlyActiveScreen = screen;
+        if (IsCompleted) CloseScreen();
+    }
+
+    /// <summary>One that lies in no container is nobody else's to remove.</summary>
+    private void CloseScreen()
+    {
+        var screen = ActionSequenceManager.CurrentlyActiveScreen;
+        ActionSequenceManager.CurrentlyActiveScreen = null;
+        if (!screen.Alive()) return;
+
+        screen.Close();
+        if (screen.Container == null) screen.Node.Destroy();
+    }
+}

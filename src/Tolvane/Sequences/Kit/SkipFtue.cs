@@ -1,0 +1,9 @@
+namespace Tolvane.Sequences.Kit;
+
+/// <summary>Offers to leave the tutorial.</summary>
+public sealed class SkipFtue : FtueChunk
+{
+    protected override void Show(FtueScreen screen) => screen.ShowSkipTutorialButton();
+
+    protected override void Hide(FtueScreen screen) => screen.HideSkipTutorialButton();
+}
