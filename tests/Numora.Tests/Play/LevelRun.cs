@@ -1,11 +1,11 @@
 using Engine.Hosting;
 using Engine.Hosting.Headless;
-using Engine.Scene;
 using Numora.Board;
 using Numora.Economy;
 using Numora.Play;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
+using Numora.Play.Words;
 using Tests.Shared;
 using Tolvane.Boot;
 using Tolvane.Contracts;
@@ -61,30 +61,41 @@ public abstract class LevelRun : GameTest
     {
         Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseGameplayScreen { Board: not null, IsIntroCompleted: true, IsLevelCompleted: false });
         Game.Advance(1);
+        Game.AdvanceUntil(() => Game.Host.Stage.Root.GetInChildren<PuzzleIntroToasterView>() == null);
     }
 
     /// <summary>Drags tiles where they belong, in the order of the board.</summary>
     internal void Place(int tiles = int.MaxValue)
     {
-        var (board, solution) = (Board, new Solution(Board.Level));
-        foreach (var cell in board.GridController.InputCellViews.Where(cell => cell.Cell.Value != solution[cell.Cell]).Take(tiles).ToList())
-            Drag(board.RackController.GetTileInRack(solution[cell.Cell])!, cell);
+        var (cells, solution) = (Board.GridController.InputCellViews, new Solution(Board.Level));
+        while (tiles-- > 0 && cells.FirstOrDefault(cell => cell.Cell.Value != solution[cell.Cell]) is { } cell)
+            Drag(FindTile(solution[cell.Cell]!, solution), cell);
     }
 
     /// <summary>Puts a tile into a cell where it is wrong.</summary>
-    internal void Misplace()
+    /// <param name="unnoticed">Where no equation is finished by it, so that the board does not show it.</param>
+    internal void Misplace(bool unnoticed = false)
     {
         var (board, solution) = (Board, new Solution(Board.Level));
-        var cell = board.GridController.InputCellViews.First(cell => string.IsNullOrEmpty(cell.Cell.Value));
+        var cell = board.GridController.InputCellViews.First(cell =>
+            string.IsNullOrEmpty(cell.Cell.Value) && (!unnoticed || CountOpen(cell.Cell) > 1));
         var wrong = board.RackController.ToString().Split(',').Select(tile => tile.Split(':')[1]).First(number => number != solution[cell.Cell]);
-        Drag(board.RackController.GetTileInRack(wrong)!, cell);
+        Drag(board.RackController.GetTileInRack(wrong)!.DraggableTileView, cell);
     }
 
-    private protected void Drag(DraggableTile tile, InputCellView cell)
+    /// <summary>Open cells in the equation that lacks least.</summary>
+    private static int CountOpen(Cell cell) => new[] { Board.Grid.GetHorizontalEquationCells(cell), Board.Grid.GetVerticalEquationCells(cell) }
+        .Where(run => run.Count > 0)
+        .Min(run => run.Count(other => string.IsNullOrEmpty(other.Value)));
+
+    /// <summary>In the rack, or in a cell where it is wrong.</summary>
+    private static DraggableTileView FindTile(string number, Solution solution) =>
+        Board.RackController.GetTileInRack(number)?.DraggableTileView
+        ?? Board.GridController.InputCellViews.First(cell => cell.Cell.Value == number && solution[cell.Cell] != number).DraggableTile!;
+
+    private void Drag(DraggableTileView tile, InputCellView cell)
     {
-        Drag(tile.DraggableTileView.Node, cell.Node);
+        Game.Drag(tile.Node, cell.Node, 0.1);
         Game.Advance(0.3);
     }
-
-    private void Drag(Node tile, Node cell) => Game.Drag(tile, cell, 0.1);
 }

@@ -1,0 +1,60 @@
+using Numora.Daily;
+using Numora.Home;
+using Numora.Play.Screens;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Numora.Tests.Play;
+
+public sealed class DailyChallengeScreenTests : LevelRun
+{
+    private static readonly Day FirstOfMarch = new(1, 3, 2026, CalendarDateItemState.Selected);
+
+    private static DailyChallengePlayState State =>
+        DependencyProvider.TryGetInstance<CalendarProgressManager>()!.GetDailyChallengePlayState("1March2026");
+
+    [Fact]
+    public void A_day_pays_once_and_keeps_its_latest_crowns()
+    {
+        var coins = Coins;
+        OpenDay();
+        Assert.True(Game.Shows("1 Mar"));
+        Place(2);
+        OpenDay();
+        Assert.All(Board.GridController.InputCells, cell => Assert.Equal("", cell.Value));
+        Solve();
+        Assert.Equal((DailyChallengePlayState.ThreeCrown, coins + 30), (State, Coins));
+
+        OpenDay();
+        var screen = (DailyChallengeGameplayScreen)Screen;
+        while (screen.UiManager.GetMistakesMade() < 3)
+        {
+            if (Board.RackController.GetCurrentRackElementsCount() == 0)
+                Game.Tap("Controls/undo");
+            else
+                Misplace();
+            Game.Advance(0.5);
+        }
+
+        Solve();
+        Assert.Equal((DailyChallengePlayState.OneCrown, coins + 30), (State, Coins));
+    }
+
+    private void OpenDay()
+    {
+        Game.Finish(ScreenManager.OpenScreenAsync<DailyChallengeGameplayScreen>(
+            new DailyChallengeGameplayScreenData(16, FirstOfMarch, fromW2E: false, isRestart: false)));
+        AwaitBoard();
+    }
+
+    private void Solve()
+    {
+        Place();
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen);
+    }
+
+    private sealed record Day(int Number, int Month, int Year, CalendarDateItemState State) : ICalendarDateItem
+    {
+        int ICalendarDateItem.Day => Number;
+    }
+}
