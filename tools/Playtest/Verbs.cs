@@ -1,8 +1,10 @@
 using System.Globalization;
 using Engine.Input;
 using Numora.Board;
+using Numora.Daily;
 using Numora.Play.Screens;
 using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
@@ -20,6 +22,8 @@ internal static class Verbs
         new("drag", "A -> B", "drags from one text or node to another", Drag),
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
+        new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
+        new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
@@ -78,6 +82,21 @@ internal static class Verbs
         session.Wait(1);
     }
 
+    private static void OpenDay(Session session, string day)
+    {
+        session.AwaitStart();
+        var (number, now) = ((int)Number(day), session.Game.Time.Now);
+        ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
+            new DailyChallengeGameplayScreenData(number, new Day(number, now.Month, now.Year), fromW2E: false, isRestart: false));
+        session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
+    }
+
+    private static void ShowVideos(Session session, string _)
+    {
+        session.AwaitStart();
+        DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds { HasVideos = true });
+    }
+
     private static void Resize(Session session, string size)
     {
         if (size.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var width, var height])
@@ -100,4 +119,11 @@ internal static class Verbs
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
     private static DateTime Date(string text) => DateTime.ParseExact(text, ["yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture);
+
+    private sealed record Day(int Number, int Month, int Year) : ICalendarDateItem
+    {
+        int ICalendarDateItem.Day => Number;
+
+        CalendarDateItemState ICalendarDateItem.State => CalendarDateItemState.Selected;
+    }
 }

@@ -1,6 +1,7 @@
 using Numora.Board;
 using Numora.Play.Ads;
 using Numora.Tests.Progress;
+using Playtest;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -10,7 +11,7 @@ namespace Numora.Tests.Play;
 
 public sealed class InterstitialPacingTests : ProgressRun
 {
-    private readonly FakeAds _ads = new() { HasInterstitials = true };
+    private readonly PretendedAds _ads = new() { HasInterstitials = true };
     private readonly RecordedTracks _tracks = new();
 
     public InterstitialPacingTests() => DependencyProvider.BindInstance<AdsManager>(_ads);

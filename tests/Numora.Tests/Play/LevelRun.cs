@@ -6,6 +6,7 @@ using Numora.Play;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
 using Numora.Play.Words;
+using Playtest;
 using Tests.Shared;
 using Tolvane.Boot;
 using Tolvane.Contracts;
@@ -32,7 +33,7 @@ public abstract class LevelRun : GameTest
         Tracks = new RecordedTracks();
     }
 
-    internal FakeAds Ads { get; } = new();
+    internal PretendedAds Ads { get; } = new();
 
     internal RecordedTracks Tracks { get; }
 

@@ -82,9 +82,9 @@ internal static class BubbleLayout
         bubble.Node.Rect.Position = new Vector3(place, 0);
         // Two small ones lead from the cell to it.
         var back = from - place;
-        var direction = Vector2.Normalize(back);
-        Small(way, direction * (Radius + 22), 17);
-        Small(way, direction * (Radius + 58), 11);
+        var (direction, gap) = (Vector2.Normalize(back), Math.Max(0, back.Length() - Radius - size / 4));
+        Small(way, direction * (Radius + gap * 0.25f), 17);
+        Small(way, direction * (Radius + gap * 0.7f), 11);
     }
 
     private static void Small(Node way, Vector2 place, float radius)

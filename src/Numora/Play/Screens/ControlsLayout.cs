@@ -66,7 +66,7 @@ internal static class ControlsLayout
     }
 
     private static FeedbackPlayer Pulse(Node node) => node.Add<FeedbackPlayer>()
-        .With(new ScaleStep { RemapZero = 1, RemapOne = 1.12f, Course = Breath, Duration = 0.8f, Repeats = -1 });
+        .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Breath, Duration = 0.8f, Repeats = -1 });
 
     private static PickHintUi SelectionBar(BaseGameplayScreen screen, Node content)
     {

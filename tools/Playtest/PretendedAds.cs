@@ -1,10 +1,10 @@
 using Tolvane.Common;
 using Tolvane.Contracts;
 
-namespace Numora.Tests.Play;
+namespace Playtest;
 
-/// <summary>Ads that are always there, or never, and never seen by anybody.</summary>
-internal sealed class FakeAds : AdsManager, IItHandler
+/// <summary>Ads that are there when told to, and that nobody has to watch.</summary>
+internal sealed class PretendedAds : AdsManager, IItHandler
 {
     public bool HasVideos { get; set; }
 
