@@ -12,6 +12,7 @@ using Numora.Jigsaw;
 using Numora.Leaderboard;
 using Numora.Quests;
 using Numora.Race;
+using Numora.Screens.TopBars;
 using Numora.Store;
 using Numora.Tutorial;
 using Tolvane.Audio;
@@ -52,6 +53,7 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
     /// <summary>One after the other: a manager finds those before it. The first that fails ends the start.</summary>
     public override async Task BindGameSideDependencies()
     {
+        DependencyProvider.BindInstance<ITopBarDoors>(new TopBarDoors());
         await Start(new LeaguesLeaderboardGameManager());
         await Start(new QuorrelFtueManager());
         await Start(new TileRegistry());

@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Numora.AutoPopups;
 using Numora.Popups;
 using Tolvane.Assets;
 using Tolvane.Boot;

@@ -3,6 +3,7 @@ using Engine.Scene;
 using Numora.Daily;
 using Numora.DeveloperTools;
 using Numora.Duels;
+using Numora.Footer;
 using Numora.Home;
 using Numora.Leaderboard;
 using Numora.Look;

@@ -1,4 +1,3 @@
-using Numora.Home;
 using Tolvane.Screens;
 
 namespace Numora.Screens;
@@ -8,7 +7,7 @@ internal abstract class TabScreen : ZumScreen
 {
     protected override bool GoBack()
     {
-        ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+        HomeDoor.Open();
         return true;
     }
 }

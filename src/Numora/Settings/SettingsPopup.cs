@@ -3,7 +3,6 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
 using Numora.DeveloperTools;
-using Numora.Play;
 using Numora.Screens;
 using Tolvane.Contracts;
 using Tolvane.Core;

@@ -16,6 +16,13 @@ public sealed partial class ScreenManager : BaseManager
         where T : ZumScreen =>
         OpenScreenAsync<T>(screenData).FireAndForgetSafeAsync(Dudodu.Instance);
 
+    /// <summary>Opens the screen that the configuration names as home; for those who cannot name its type.</summary>
+    public static void OpenHomeScreen(ZumScreenData? screenData = null)
+    {
+        if (_instance?._asset?.HomeScreen is { } home)
+            _instance.OpenScreenInternal(home, screenData).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
     /// <summary>
     /// Screens open one after the other. While one opens, a second call for the same type answers with the first.
     /// </summary>

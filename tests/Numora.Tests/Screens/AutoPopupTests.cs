@@ -1,3 +1,4 @@
+using Numora.AutoPopups;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;

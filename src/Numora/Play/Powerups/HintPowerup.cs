@@ -1,5 +1,6 @@
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Screens;
 using Numora.Store;
 using Tolvane.Common;
 using Tolvane.Items;

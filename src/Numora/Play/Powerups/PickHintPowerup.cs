@@ -3,6 +3,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Play.Screens;
+using Numora.Screens;
 using Numora.Store;
 using Tolvane.Common;
 using Tolvane.Items;

@@ -1,4 +1,6 @@
 using Numora.Constants;
+using Numora.Screens;
+using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Tracking;

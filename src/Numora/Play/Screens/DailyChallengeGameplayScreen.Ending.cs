@@ -2,7 +2,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
 using Numora.Economy;
-using Numora.Home;
+using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Screens;
@@ -34,7 +34,7 @@ internal sealed partial class DailyChallengeGameplayScreen
         _levelRewards = new LevelRewards<SolvedDay>(RewardTemplates.Day, solved, ContentToReParent!)
         {
             GrantPlainly = () => GrantPlainly(coins),
-            LeadOn = GoHome,
+            LeadOn = HomeDoor.Open,
         };
         await Optional(() => base.DoOnLevelCompleted(signal));
         LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
@@ -48,9 +48,6 @@ internal sealed partial class DailyChallengeGameplayScreen
             DependencyProvider.TryGetInstance<InventoryManager>()?
                 .AddToInventory(NumoraInventory.Coins, coins, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT);
     }
-
-    private static void GoHome() =>
-        ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
 
     /// <summary>The screen goes before its rewards were given.</summary>
     private void GrantIfOwed() => _levelRewards?.Grant();

@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Numora.Play.Powerups;
+using Numora.Screens;
 using Tolvane.Bridge;
 using Tolvane.Common;
 

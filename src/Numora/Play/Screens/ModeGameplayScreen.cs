@@ -1,10 +1,10 @@
 using Numora.Board;
 using Numora.Constants;
-using Numora.Home;
 using Numora.Play.Bubbles;
 using Numora.Play.Hud;
 using Numora.Play.Powerups;
 using Numora.Play.Words;
+using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -64,7 +64,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
     public void OnBackButtonClick()
     {
         TrackGame(TrackingConstants.TRACK_BACK, g: TrackGProgress);
-        ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+        HomeDoor.Open();
     }
 
     public override void OnPickHintEnded() => _w2EBubbleManager?.CheckAndStartW2EBubbleTimer();

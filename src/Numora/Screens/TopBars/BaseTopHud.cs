@@ -1,7 +1,4 @@
 using Engine.Scene;
-using Numora.Daily;
-using Numora.Home;
-using Numora.Store;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -23,6 +20,8 @@ internal abstract class BaseTopHud : Component
 
     public VelkoButton? BackButton { get; init; }
 
+    protected static ITopBarDoors? Doors => DependencyProvider.TryGetInstance<ITopBarDoors>();
+
     protected string World =>
         (_gameCallbacksHandler ??= DependencyProvider.TryGetInstance<GameCallbacksHandler>())?.GetPhylumTrackingForWorld() ?? "";
 
@@ -33,9 +32,9 @@ internal abstract class BaseTopHud : Component
     {
         Report(TrackingConstants.TRACK_BACK);
         if (_isDailyChallengeMode)
-            ScreenManager.OpenPopup<ExitPopup>();
+            Doors?.AskBeforeLeaving();
         else
-            ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+            HomeDoor.Open();
     }
 
     public void OnCurrencyButtonPressed()
@@ -47,7 +46,7 @@ internal abstract class BaseTopHud : Component
         var screen = ScreenManager.GetCurrentScreen();
         Track.AddTracking(
             k: TrackingConstants.TRACK_DIALOG, p: World, c: screen, o: TrackingConstants.TRACK_STORE, f: TrackingConstants.TRACK_CLICK);
-        StoreDoor.Open(screen);
+        Doors?.OpenStore(screen);
     }
 
     public void ToggleCurrencyButtonClick(bool value)

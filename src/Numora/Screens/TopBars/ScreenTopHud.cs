@@ -1,10 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Constants;
-using Numora.Daily;
-using Numora.Profile;
-using Numora.Settings;
-using Numora.Store;
 using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -31,23 +27,23 @@ internal sealed class ScreenTopHud : BaseTopHud
 
     public void SettingsButtonClicked()
     {
-        ScreenManager.OpenPopup<SettingsPopup>();
+        Doors?.OpenSettings();
         DialogTrack.AddClick(GameTrackingConstants.TRACK_SETTINGS);
     }
 
     public void ProfileButtonClicked()
     {
-        ScreenManager.OpenPopup<ProfileScreen>();
+        Doors?.OpenProfile();
         DialogTrack.AddClick(GameTrackingConstants.TRACK_PROFILE);
     }
 
     public void NoAdsButtonClicked()
     {
-        ScreenManager.OpenPopup<NoAdsPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() });
+        Doors?.OpenNoAds();
         DialogTrack.AddClick(GameTrackingConstants.TRACK_NO_ADS);
     }
 
-    public void OnMedalButtonClicked() => ScreenManager.OpenPopup<CollectionScreen>();
+    public void OnMedalButtonClicked() => Doors?.OpenTrophies();
 
     public void ShowBgClicked() => ShowContent(false);
 

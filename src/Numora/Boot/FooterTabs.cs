@@ -2,12 +2,12 @@ using Numora.Daily;
 using Numora.Duels;
 using Numora.Home;
 using Numora.Look;
-using Numora.Screens;
+using Numora.Footer;
 using Numora.Store;
 using SkiaSharp;
 using Tolvane.Footer;
 
-namespace Numora.Footer;
+namespace Numora.Boot;
 
 /// <summary>The four tabs, from left to right. The first one is the screen the game begins with.</summary>
 internal static class FooterTabs

@@ -2,9 +2,9 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 
-namespace Numora.Play;
+namespace Numora.Screens;
 
-/// <summary>Short notices over a level.</summary>
+/// <summary>Short notices over the screen.</summary>
 internal static class Notices
 {
     private const float StaySeconds = 2;

@@ -2,7 +2,7 @@ using Numora.Board;
 using Numora.Screens;
 using Tolvane.Screens;
 
-namespace Numora.Economy;
+namespace Numora.Store;
 
 /// <summary>Multiplies the rewards of a level for a video, and grants what is added. To come with the videos.</summary>
 internal sealed class W2EGatchaPopup : QuorrelPopup

@@ -2,8 +2,9 @@ using System.Globalization;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
+using Tolvane.Tracking;
 
-namespace Tolvane.Tracking;
+namespace Tolvane.Ads;
 
 /// <summary>Rows that several features write in the same way.</summary>
 public static class CommonTrack

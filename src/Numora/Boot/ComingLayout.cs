@@ -8,7 +8,7 @@ using Numora.Store;
 using Tolvane.Core;
 using Tolvane.Screens;
 
-namespace Numora.Screens;
+namespace Numora.Boot;
 
 /// <summary>Screens and popups whose feature is still to be built: they say so, in their own place.</summary>
 internal static class ComingLayout

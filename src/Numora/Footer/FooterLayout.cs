@@ -9,7 +9,7 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Footer;
 
-namespace Numora.Screens;
+namespace Numora.Footer;
 
 /// <summary>The bar with the tabs, and one tab.</summary>
 internal static class FooterLayout

@@ -1,7 +1,7 @@
 using Engine.Scene;
 using Tolvane.Footer;
 
-namespace Numora.Screens;
+namespace Numora.Footer;
 
 /// <summary>A tab whose picture is large and stands on a plate while it is selected.</summary>
 internal sealed class QuorrelFooterItem : FooterItem

@@ -13,7 +13,7 @@ using Tolvane.DailyRewards;
 using Tolvane.Players;
 using Tolvane.Quests;
 
-namespace Numora.Popups;
+namespace Numora.AutoPopups;
 
 /// <summary>What each popup needs. Where a feature is missing, its popups stay away.</summary>
 internal sealed partial class NumoraPopupConfigData

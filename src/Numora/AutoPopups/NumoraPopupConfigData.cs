@@ -4,6 +4,7 @@ using Numora.Duels;
 using Numora.Home.Events;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
+using Numora.Popups;
 using Numora.Quests;
 using Numora.Race;
 using Numora.Store;
@@ -14,7 +15,7 @@ using Tolvane.Popups;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
-namespace Numora.Popups;
+namespace Numora.AutoPopups;
 
 /// <summary>
 /// The popups that open by themselves, the most urgent first at each location. Remote rules name the requirements by

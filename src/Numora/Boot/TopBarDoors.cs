@@ -1,0 +1,24 @@
+using Numora.Daily;
+using Numora.Profile;
+using Numora.Screens;
+using Numora.Screens.TopBars;
+using Numora.Settings;
+using Numora.Store;
+using Tolvane.Screens;
+
+namespace Numora.Boot;
+
+internal sealed class TopBarDoors : ITopBarDoors
+{
+    public void OpenSettings() => ScreenManager.OpenPopup<SettingsPopup>();
+
+    public void OpenProfile() => ScreenManager.OpenPopup<ProfileScreen>();
+
+    public void OpenTrophies() => ScreenManager.OpenPopup<CollectionScreen>();
+
+    public void OpenNoAds() => ScreenManager.OpenPopup<NoAdsPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() });
+
+    public void OpenStore(string startSource) => StoreDoor.Open(startSource);
+
+    public void AskBeforeLeaving() => ScreenManager.OpenPopup<ExitPopup>();
+}
