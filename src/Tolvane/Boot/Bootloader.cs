@@ -8,6 +8,7 @@ using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Popups;
+using Tolvane.Telemetry;
 using Tolvane.Tracking;
 
 namespace Tolvane.Boot;
@@ -52,12 +53,19 @@ public abstract partial class Bootloader : Component
 
     protected override void OnDestroyed() => GameHost.Require().Life.PauseChanged -= TellPause;
 
-    protected virtual void ShowSplashAndLoadingScreen() =>
+    protected virtual void ShowSplashAndLoadingScreen()
+    {
+        InAppEventsManager.SendLifeTimeOnceEvent("loading", "").FireAndForgetSafeAsync(Dudodu.Instance);
         Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_SPLASH, f: TrackingConstants.TRACK_VIEW);
+    }
 
     /// <param name="source">What the splash had waited for.</param>
-    protected virtual void HideSplashAndLoadingScreen(string source) => Track.AddTracking(
-        TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_SPLASH, f: TrackingConstants.TRACK_CLOSE, g: source);
+    protected virtual void HideSplashAndLoadingScreen(string source)
+    {
+        InAppEventsManager.SendLifeTimeOnceEvent("post_loading", "").FireAndForgetSafeAsync(Dudodu.Instance);
+        Track.AddTracking(
+            TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_SPLASH, f: TrackingConstants.TRACK_CLOSE, g: source);
+    }
 
     /// <summary>The game opens its first screen.</summary>
     protected virtual Task DoOnFirstSceneLoaded() => Task.CompletedTask;
