@@ -23,8 +23,14 @@ internal sealed class FramePacer(GameHost host)
     public bool IsPictureDue => _watch.Elapsed.TotalSeconds - _lastPicture >= BootPicture;
 
     /// <summary>Seconds until the next frame: when the display wants it, or at once, with a breath for other programs.</summary>
-    public double TimeLeft =>
-        host.RunsFree ? Margin : 1 / host.Desktop.RefreshRate - Margin - (_watch.Elapsed.TotalSeconds - _frameStart);
+    public double TimeLeft => host.RunsFree ? Margin : Interval - Margin - SinceStart;
+
+    /// <summary>What the player does brings the next frame forward, but not each trembling of the mouse.</summary>
+    public double LeastTimeLeft => host.RunsFree ? 0 : Interval / 2 - SinceStart;
+
+    private double Interval => 1 / host.Desktop.RefreshRate;
+
+    private double SinceStart => _watch.Elapsed.TotalSeconds - _frameStart;
 
     public void PictureShown() => _lastPicture = _watch.Elapsed.TotalSeconds;
 

@@ -132,6 +132,8 @@ public sealed unsafe class GameWindow : IDisposable
             Frame();
             if (_pacer.TimeLeft > 0)
                 _events.WaitAndRun(_pacer.TimeLeft);
+            if (_pacer.LeastTimeLeft is > 0 and var rest)
+                SDL_DelayNS((ulong)(rest * 1e9));
         }
     }
 
