@@ -1,7 +1,9 @@
 using System.Text.RegularExpressions;
 using Engine.Hosting.Headless;
+using Engine.Input;
 using Engine.Scene;
 using Engine.Typography;
+using Tolvane.Screens;
 
 namespace Playtest;
 
@@ -20,6 +22,8 @@ internal static partial class WayOn
                 return;
             if (FindWay(game) is { } way)
                 game.Tap(way);
+            else if (ScreenManager.IsAnyPopupOpen())
+                game.Press(Key.Escape);
         }
 
         throw new InvalidOperationException($"no way leads to the next level. Visible: {game.VisibleTexts}");

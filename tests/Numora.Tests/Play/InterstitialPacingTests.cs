@@ -12,9 +12,13 @@ namespace Numora.Tests.Play;
 public sealed class InterstitialPacingTests : ProgressRun
 {
     private readonly PretendedAds _ads = new() { HasInterstitials = true };
-    private readonly RecordedTracks _tracks = new();
+    private readonly RecordedTracks _tracks;
 
-    public InterstitialPacingTests() => DependencyProvider.BindInstance<AdsManager>(_ads);
+    public InterstitialPacingTests()
+    {
+        _tracks = new RecordedTracks();
+        DependencyProvider.BindInstance<AdsManager>(_ads);
+    }
 
     [Theory]
     [InlineData(0, 120)]
