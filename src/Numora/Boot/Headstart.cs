@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Newtonsoft.Json.Linq;
 using Numora.Look.Styles;
+using SkiaSharp;
 
 namespace Numora.Boot;
 
@@ -10,7 +11,13 @@ namespace Numora.Boot;
 /// </summary>
 internal static class Headstart
 {
-    public static void Begin(string contentFolder) => Task.Run(() =>
+    public static void Begin(string contentFolder)
+    {
+        Task.Run(() => SKTypeface.Default);
+        Task.Run(() => UseWhatTheSplashNeeds(contentFolder));
+    }
+
+    private static void UseWhatTheSplashNeeds(string contentFolder)
     {
         try
         {
@@ -23,5 +30,5 @@ internal static class Headstart
         {
             // The start itself will say what is missing.
         }
-    });
+    }
 }

@@ -11,10 +11,12 @@ internal sealed class Backdrop
     /// <summary>Fewer graphics are drawn as fast as a picture of them.</summary>
     private const int Fewest = 8;
 
-    private readonly SKPaint _copy = new() { BlendMode = SKBlendMode.Src };
     private SKSurface? _picture;
     private int _count;
     private int _formerSame;
+
+    /// <summary>Made when needed: the first paint of a process looks for all fonts of the system.</summary>
+    private SKPaint Copy => field ??= new SKPaint { BlendMode = SKBlendMode.Src };
 
     /// <summary>Frees the picture's memory; otherwise it serves again, since fresh memory of this size costs a frame.</summary>
     public void Dispose()
@@ -42,7 +44,7 @@ internal sealed class Backdrop
         if (change.Same == formerCount && formerCount >= Fewest)
         {
             _picture ??= create();
-            surface.Draw(_picture.Canvas, 0, 0, _copy);
+            surface.Draw(_picture.Canvas, 0, 0, Copy);
             _count = formerCount;
         }
         else if (steady >= Fewest)
@@ -56,7 +58,7 @@ internal sealed class Backdrop
         return _count;
     }
 
-    public void Draw(SKCanvas canvas) => _picture!.Draw(canvas, 0, 0, _copy);
+    public void Draw(SKCanvas canvas) => _picture!.Draw(canvas, 0, 0, Copy);
 
     private static bool IsLarge(SKRectI area, SKRectI whole) => (long)area.Width * area.Height * 4 > (long)whole.Width * whole.Height;
 }
