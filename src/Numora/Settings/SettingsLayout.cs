@@ -3,6 +3,7 @@ using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens.TopBars;
 using SkiaSharp;
 using Tolvane.Screens;
 using Tolvane.UI.Widgets;
@@ -23,7 +24,6 @@ internal static class SettingsLayout
     private const float ButtonY = 713;
     private const float DataY = 874;
     private const float HintY = 926;
-    private const float CheatsSize = 84;
 
     public static ITemplate Template => ScreenTemplate.Of<SettingsPopup>(Build);
 
@@ -85,11 +85,8 @@ internal static class SettingsLayout
 
     private static Node AddCheats(SettingsPopup popup, Node lower)
     {
-        var node = new Node("Cheats", lower);
-        node.Rect.Place(new(0, 0), new(Margin + CheatsSize / 2, Margin + CheatsSize / 2), new(CheatsSize, CheatsSize));
-        Surfaces.On(node, new RaisedPart(Theme.Style.Colour.Plum, Theme.Style.Colour.PlumDeep, 6, 28), catches: true);
-        Surfaces.Art(node, "settings", 0, CheatsSize / 2 - 3, 46, Theme.Style.Colour.Porcelain);
-        Buttons.On(node).DoOnClick += popup.OnCheatsButtonClicked;
+        var node = CheatsButton.Make(lower, popup.OnCheatsButtonClicked);
+        node.Rect.Place(new(0, 0), new(Margin + CheatsButton.Size / 2, Margin + CheatsButton.Size / 2), new(CheatsButton.Size, CheatsButton.Size));
         return node;
     }
 }

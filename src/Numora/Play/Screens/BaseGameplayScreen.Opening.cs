@@ -50,6 +50,8 @@ internal abstract partial class BaseGameplayScreen
 
     private void StopListening()
     {
+        if (_lifeCycle != null)
+            _lifeCycle.OnApplicationPause -= OnApplicationPaused;
         SignalBus.Unregister<LevelCompleteSignal>(OnLevelComplete);
         SignalBus.Unregister<TouchInteractionSignal>(OnTouchInteractionChanged);
         SignalBus.Unregister<CellStateChangedSignal>(OnCellStateChanged);

@@ -10,6 +10,7 @@ using Numora.Screens.TopBars;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
 using Tolvane.Screens;
 using Tolvane.Telemetry;
 using Tolvane.Tracking;
@@ -26,6 +27,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     private readonly BoardClock _boardClock = new();
     private readonly GameCallbacksHandler? _gameCallbacksHandler = DependencyProvider.TryGetInstance<GameCallbacksHandler>();
     private InterstitialPacing? _interstitials;
+    private OrrinLifeCycleHandler? _lifeCycle;
     private bool _isClosed;
 
     /// <summary>Set by the layout.</summary>
@@ -84,6 +86,9 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
         Player = DependencyProvider.TryGetInstance<PlayerProgressManager>()!;
         _boardClock.Start(LevelProgress);
         TouchAvoider.SetActive(false);
+        _lifeCycle = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
+        if (_lifeCycle != null)
+            _lifeCycle.OnApplicationPause += OnApplicationPaused;
         Open().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
@@ -92,7 +97,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     public override void DoBeforeClose()
     {
         _isClosed = true;
-        _boardClock.Bank();
+        Settle();
         StopListening();
         _levelVerifier.Dispose();
         Board?.GridController.Dispose();
@@ -142,6 +147,23 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
 
     protected void TrackDialog(string c = "", string o = "", string f = "") =>
         Track.AddTracking(k: TrackingConstants.TRACK_DIALOG, p: TrackP, c: c, o: o, f: f);
+
+    /// <summary>Gives what a solved level is worth, if that is still to come.</summary>
+    protected abstract void GrantIfOwed();
+
+    /// <summary>The game may end in the background.</summary>
+    private void OnApplicationPaused(bool isPaused)
+    {
+        if (isPaused)
+            Settle();
+    }
+
+    /// <summary>Leaves nothing open that the save files should know.</summary>
+    private void Settle()
+    {
+        _boardClock.Bank();
+        GrantIfOwed();
+    }
 
     private async Task Welcome()
     {

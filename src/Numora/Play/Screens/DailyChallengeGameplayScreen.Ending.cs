@@ -49,8 +49,7 @@ internal sealed partial class DailyChallengeGameplayScreen
                 .AddToInventory(NumoraInventory.Coins, coins, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT);
     }
 
-    /// <summary>The screen goes before its rewards were given.</summary>
-    private void GrantIfOwed() => _levelRewards?.Grant();
+    protected override void GrantIfOwed() => _levelRewards?.Grant();
 
     /// <summary>Keeps the latest result, also a worse one; answers whether the day is solved for the first time.</summary>
     private bool RememberDay()

@@ -38,7 +38,6 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
 
     public override void DoBeforeClose()
     {
-        GrantIfOwed();
         base.DoBeforeClose();
         UiManager.Dispose();
     }

@@ -26,6 +26,7 @@ internal static class GameplayLayout
     private const float SecondRow = 248;
     private const float TitleWidth = 560;
     private const float BackSize = 112;
+    private const float CheatsGap = 24;
     private const float CoinsWidth = 250;
     private const float StarsWidth = 190;
     private const float StarSize = 68;
@@ -87,8 +88,12 @@ internal static class GameplayLayout
         var title = Texts.Centred(header, "", Lettering.Scene(Theme.Style.Type.Size.Header), 0, FirstRow, TitleWidth);
         title.Node.Name = "Title";
         var coins = CoinPills.Make(header, FrameWidth / 2 - SideMargin - CoinsWidth / 2, FirstRow, plus: false);
-        var bar = header.Add(new GamePlayTopHud
+        GamePlayTopHud? bar = null;
+        var cheats = CheatsButton.Make(header, () => screen.Press(bar!.OnCheatsButtonPressed));
+        cheats.Rect.Top(SideMargin + BackSize + CheatsGap + CheatsButton.Size / 2 - FrameWidth / 2, FirstRow, CheatsButton.Size, CheatsButton.Size);
+        bar = header.Add(new GamePlayTopHud
         {
+            CheatsPopup = cheats,
             HeaderText = title,
             BackButton = back,
             CurrencyElement = coins.Button.Node.Add(new CurrencyElement

@@ -40,8 +40,7 @@ internal sealed partial class ModeGameplayScreen
         _levelRewards.ShowAndLeadOn();
     }
 
-    /// <summary>The screen goes before its rewards were given.</summary>
-    private void GrantIfOwed() => _levelRewards?.Grant();
+    protected override void GrantIfOwed() => _levelRewards?.Grant();
 
     /// <summary>One coin and one drop for each equation, as ever.</summary>
     private void GrantPlainly(int equations)

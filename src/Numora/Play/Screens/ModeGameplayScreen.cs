@@ -53,7 +53,6 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
 
     public override void DoBeforeClose()
     {
-        GrantIfOwed();
         base.DoBeforeClose();
         UiManager.Dispose();
         _w2EBubbleManager?.DoBeforeClose();
