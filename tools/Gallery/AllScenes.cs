@@ -10,6 +10,7 @@ internal static class AllScenes
         .. SurfaceScenes.List,
         .. ButtonScenes.List,
         .. LookScenes.List,
+        .. MenuScenes.List,
         .. TextScenes.List,
         .. ImageScenes.List,
         .. EffectScenes.List,

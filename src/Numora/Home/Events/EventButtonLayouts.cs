@@ -33,7 +33,7 @@ internal static class EventButtonLayouts
 
     public static AdwallButton OtherGames(Node parent, float x = 0, float y = 0)
     {
-        var button = Make(parent, "teacup", x, y, look => new AdwallButton { ContentText = look.Label, JewelNotif = look.Dot });
+        var button = Make(parent, "maker-mark", x, y, look => new AdwallButton { ContentText = look.Label, JewelNotif = look.Dot });
         button.ContentText.SetText("Games");
         return button;
     }
@@ -77,8 +77,8 @@ internal static class EventButtonLayouts
     private static FeedbackPlayer AddShine(Node face)
     {
         var window = new Node("Shine", face);
-        window.Rect.Fill(14, 14, 14, 14);
-        window.Add<RectMask>();
+        window.Rect.Fill(6, 6, 6, 6);
+        window.Add<RectMask>(mask => mask.Radius = 44);
         var strip = Surfaces.Part(window, new FlatPart(SKColors.White.WithAlpha(130), 0), -ShineReach, 70, 34, 260).Node;
         strip.Rect.RotationZ = -24;
         return window.Add<FeedbackPlayer>().With(new PositionStep

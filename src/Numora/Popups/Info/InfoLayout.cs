@@ -28,8 +28,13 @@ internal static class InfoLayout
     {
         Cards.Dim(background, Opacity);
         for (var i = 0; i < cards.Length; i++)
-            Rise(popup, AddCard(content, cards[i], i), i);
-        Cards.Plaque(content.Children[0], title, Width);
+        {
+            var card = AddCard(content, cards[i], i);
+            card.Add(new Appearing { Delay = i * Step, Way = 40, Begins = popup.PlaySoundAndHaptics });
+            if (i == 0)
+                Cards.Plaque(card, title, Width);
+        }
+
         var line = Plates.TapLine(content, "Tap to continue", TapLineY).Node.Parent!;
         line.Add(new Appearing { Delay = cards.Length * Step });
         AddTapArea(popup, content);
@@ -45,9 +50,6 @@ internal static class InfoLayout
         Texts.Centred(disc, "", Lettering.Count(44), 0, 39, 70).Raw().Text = $"{index + 1}";
         return node;
     }
-
-    private static void Rise(BaseInfoPopup popup, Node card, int index) =>
-        card.Add(new Appearing { Delay = index * Step, Way = 40, Begins = popup.PlaySoundAndHaptics });
 
     /// <summary>The whole screen, above everything.</summary>
     private static void AddTapArea(BaseInfoPopup popup, Node content)

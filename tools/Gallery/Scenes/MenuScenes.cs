@@ -1,0 +1,60 @@
+using Engine.Hosting.Headless;
+using Engine.Scene;
+using Numora.Home.Events;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using Numora.Popups.Info;
+
+namespace Gallery.Scenes;
+
+/// <summary>What menus are made of.</summary>
+internal static class MenuScenes
+{
+    public static GalleryScene[] List { get; } =
+    [
+        new("event-buttons", EventButtons) { Moments = [0.35], Play = (game, _) => Upgrade(game) },
+        new("info-popup", Information) { Moments = [0.7, 2.5] },
+    ];
+
+    private static void EventButtons(Node page)
+    {
+        BaseEventButton[] buttons =
+        [
+            EventButtonLayouts.DailyReward(page, -456, 300), EventButtonLayouts.Leaderboard(page, -228, 300),
+            EventButtonLayouts.DesertRace(page, 0, 300), EventButtonLayouts.OtherGames(page, 228, 300),
+            EventButtonLayouts.Jigsaw(page, 456, 300), EventButtonLayouts.BonusPuzzle(page, -456, 560),
+            EventButtonLayouts.Ladder(page, -228, 560), EventButtonLayouts.DailyChallenge(page, 0, 560), EventButtonLayouts.Duels(page, 228, 560),
+        ];
+        var upgraded = EventButtonLayouts.Leaderboard(page, 456, 560);
+        upgraded.ContentText.SetText("Completed");
+        var race = (DesertRaceButton)buttons[2];
+        race.ContentText.SetText("Claim");
+        race.LevelCompletedText.Text = "3";
+    }
+
+    /// <summary>As it looks from the second league on.</summary>
+    private static void Upgrade(HeadlessGame game)
+    {
+        var button = game.Host.Stage.Root.GetAllInChildren<LeaderBoardButton>().Last();
+        button.Face.Kind = ButtonKind.Honey;
+        button.ShinePlayer.Play();
+    }
+
+    private static void Information(Node page)
+    {
+        var popup = new Node("Popup", page).Add<Sample>();
+        InfoLayout.Build(
+            popup, page, page, "Daily quests",
+            new InfoCard("Three new quests every day", plate => Row(plate, "quest-equations", "quest-levels", "quest-flawless")),
+            new InfoCard("Finish them to claim rewards", plate => Row(plate, "coins-2", "item-hint")),
+            new InfoCard("Finish all three to grow your streak", plate => Row(plate, "streak-1", "streak-2", "streak-3")));
+    }
+
+    private static void Row(Node plate, params string[] pictures)
+    {
+        for (var i = 0; i < pictures.Length; i++)
+            Surfaces.Art(plate, pictures[i], (i - (pictures.Length - 1) / 2f) * 140, 188, 130);
+    }
+
+    private sealed class Sample : BaseInfoPopup;
+}
