@@ -54,6 +54,7 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
     public override async Task BindGameSideDependencies()
     {
         DependencyProvider.BindInstance<ITopBarDoors>(new TopBarDoors());
+        await Start(new EconomyManager());
         await Start(new LeaguesLeaderboardGameManager());
         await Start(new QuorrelFtueManager());
         await Start(new TileRegistry());

@@ -1,15 +1,20 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Chapters;
 using Numora.Daily;
 using Numora.DeveloperTools;
 using Numora.Duels;
 using Numora.Footer;
 using Numora.Home;
 using Numora.Leaderboard;
+using Numora.LevelComplete;
 using Numora.Look;
 using Numora.Play.Screens;
 using Numora.Popups;
 using Numora.Profile;
+using Numora.Grants.Boxes;
+using Numora.Grants;
+using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
@@ -27,6 +32,11 @@ internal static class ScreenCatalogue
         NoInternetLayout.Template,
         GameplayLayout.Mode,
         GameplayLayout.DailyChallenge,
+        LevelCompleteLayout.Relax,
+        LevelCompleteLayout.Expert,
+        ChapterIntroLayout.Template,
+        GrantLayout.Template,
+        MysteryBoxLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
         SettingsLayout.Template,
@@ -59,6 +69,7 @@ internal static class ScreenCatalogue
     {
         content.Register(ScreenManagerConstants.GameFooter, FooterLayout.Template);
         content.Register(ScreenManagerConstants.GenericToaster, ToasterLayout.Template);
+        content.Register(RewardTemplates.Level, RewardGrantLayout.Template);
         return new ScreenManagerAsset
         {
             MapAssetReferences = [.. Screens.Concat(ScreensToCome).Select(template => ScreenManagerAssetEntry.Register(content, template))],

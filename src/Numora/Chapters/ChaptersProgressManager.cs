@@ -15,6 +15,7 @@ internal sealed class ChaptersProgressManager : BaseManager
     private SignalBus? _signalBus;
     private PlayerProgressManager? _playerProgressManager;
     private AssetProvider? _assetProvider;
+    private bool _hasUnseenEnd;
 
     public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(PlayerProgressManager), typeof(AssetProvider)];
 
@@ -38,7 +39,16 @@ internal sealed class ChaptersProgressManager : BaseManager
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
         _targets = await _assetProvider!.LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)
             ?? throw new InvalidOperationException("Without their targets no chapter can be unlocked.");
+        _hasUnseenEnd = ChapterIndex >= 0 && ChapterIndex < PlayersChapterIndex;
         CheckUnlockNewChapter();
+    }
+
+    /// <summary>The last run ended between a chapter's last level and the reward for it. Answers so once.</summary>
+    public bool TakeUnseenEnd()
+    {
+        var hasUnseenEnd = _hasUnseenEnd;
+        _hasUnseenEnd = false;
+        return hasUnseenEnd;
     }
 
     public override void Dispose()

@@ -6,7 +6,7 @@ namespace Tolvane.Grants;
 /// <summary>What was granted, and how it is shown.</summary>
 /// <param name="items">In the order of showing.</param>
 /// <param name="prioritizeIndices">Items shown one by one, before all others together.</param>
-public sealed class GenericGrantPopupData(IEnumerable<GenericGrantItem> items, params int[] prioritizeIndices) : ZumScreenData
+public class GenericGrantPopupData(IEnumerable<GenericGrantItem> items, params int[] prioritizeIndices) : ZumScreenData
 {
     public GenericGrantPopupData(GenericGrantItem item, params int[] prioritizeIndices)
         : this([item], prioritizeIndices)

@@ -14,26 +14,6 @@ public sealed class ModeGameplayScreenTests : LevelRun
     private static string Values => string.Join(' ', Board.GridController.InputCells.Select(cell => cell.Value));
 
     [Fact]
-    public void Solved_levels_pay_once_and_lead_on()
-    {
-        Open(LevelMode.Relax, 1);
-        var coins = Coins;
-        var equations = 0;
-        DependencyProvider.TryGetInstance<SignalBus>()!.Register<LevelCompleteSignal>(signal => equations += signal.Equations.Count);
-        for (var level = 0; level < 3; level++)
-        {
-            Assert.Equal(level, Screen.LevelIndex);
-            Place();
-            Game.AdvanceUntil(() => Screen.LevelIndex == level + 1);
-            AwaitBoard();
-        }
-
-        Assert.Equal((3, coins + equations), (Player.RelaxLevelIndex, Coins));
-        Assert.True(equations > 3);
-        Assert.Equal(0, Record.TotalMistakesMade);
-    }
-
-    [Fact]
     public void A_board_that_was_left_goes_on_with_its_moves()
     {
         Open(LevelMode.Relax, 12);

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Board;
-using Numora.Rewards.Flights;
+using Numora.Grants.Flights;
 using Numora.Tests.Board;
 using Numora.Tests.Progress;
 using Tolvane.Localisation;

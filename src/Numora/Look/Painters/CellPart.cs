@@ -13,6 +13,7 @@ internal sealed record CellPart(CellStyle Style, CellLook Look, bool Round = fal
     private const float BorderWidth = 0.045f;
     private const float RingWidth = 0.06f;
     private const float GlowBlur = 0.13f;
+    private const float LitBlur = 0.1f;
     private const float LowFoot = 0.0385f;
     private const float LightWidth = 0.027f;
 
@@ -21,7 +22,7 @@ internal sealed record CellPart(CellStyle Style, CellLook Look, bool Round = fal
     private bool IsHole => Colours.Foot == null;
 
     public override float Reach(SKSize size) =>
-        Look == CellLook.Selected ? size.Width * (RingWidth + GlowBlur * Shapes.BlurReach) : 0;
+        Look == CellLook.Selected || Colours.Glow != null ? size.Width * (RingWidth + GlowBlur * Shapes.BlurReach) : 0;
 
     /// <summary>How high the foot is, as a share of the cell: numbers stand in the middle of what lies above it.</summary>
     public static float FootOf(CellStyle style, CellLook look) =>
@@ -54,6 +55,8 @@ internal sealed record CellPart(CellStyle Style, CellLook Look, bool Round = fal
 
     private void PaintTile(SKCanvas canvas, SKRect whole, float radius, float cell)
     {
+        if (Colours.Glow is { } glow)
+            canvas.GlowRound(whole, radius, glow, LitBlur * cell, 1);
         canvas.FillRound(whole, radius, Colours.Foot!.Value);
         var face = whole.Above(FootOf(Style, Look) * cell);
         canvas.FillRound(face, radius, Colours.Face!.Value);

@@ -34,6 +34,10 @@ internal enum CellLook
     Result,
     SymbolCorrect,
     SymbolWrong,
+
+    /// <summary>The light of a solved board is on it.</summary>
+    Lit,
+    SymbolLit,
 }
 
 /// <summary>The colours of a state; what a state does not have stays null.</summary>
@@ -44,6 +48,7 @@ internal sealed record CellColours(
     SKColor? Border = null,
     SKColor? Rim = null,
     SKColor? Mark = null,
+    SKColor? Glow = null,
     bool Dash = false);
 
 /// <summary>Tiles in the rack. Lengths are shares of the tile, the gap is in canvas units.</summary>

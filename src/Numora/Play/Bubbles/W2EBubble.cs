@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
@@ -10,6 +9,8 @@ using Numora.Constants;
 using Numora.Economy;
 using Numora.Play.Powerups;
 using Numora.Play.Screens;
+using Numora.Screens;
+using System.Globalization;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;

@@ -1,6 +1,6 @@
 using Numora.Board;
 using Numora.Look.Widgets;
-using Numora.Rewards.Flights;
+using Numora.Grants.Flights;
 
 namespace Numora.Play.Hud;
 

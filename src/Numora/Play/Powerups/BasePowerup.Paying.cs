@@ -1,6 +1,7 @@
 using Engine.Timing;
 using Numora.Economy;
 using Numora.Look.Widgets;
+using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Items;

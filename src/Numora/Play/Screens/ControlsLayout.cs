@@ -2,10 +2,12 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
+using Numora.Economy;
 using Numora.Look;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Play.Powerups;
+using Tolvane.Core;
 using Tolvane.UI.Buttons;
 
 namespace Numora.Play.Screens;
@@ -21,8 +23,6 @@ internal static class ControlsLayout
     private const float FirstButton = -474;
     private const float HintPlace = 111;
     private const float PickHintPlace = 401;
-    private const int HintPrice = 50;
-    private const int PickHintPrice = 80;
 
     private const float BarWidth = 1080;
     private const float BarHeight = 196;
@@ -37,12 +37,13 @@ internal static class ControlsLayout
         Small(screen, controls, "reset", 1, screen.ResetLvlBtn);
         Small(screen, controls, "share", 2, screen.ShareButton);
 
+        var prices = DependencyProvider.TryGetInstance<EconomyManager>()!.Settings;
         var hint = PowerUps.Make(controls, "hint", ButtonKind.Lilac, HintPlace, Height / 2);
         screen.HintPowerUp = hint.Button.Node.Add(new HintPowerup
         {
             Look = hint,
             PulsateAnim = Pulse(hint.Button.Node),
-            PowerUpCostInCoins = HintPrice,
+            PowerUpCostInCoins = prices.HintPrice,
         });
         hint.Button.DoOnClick += () => screen.Press(screen.HintPowerUp.ApplyPowerUp);
 
@@ -51,7 +52,7 @@ internal static class ControlsLayout
         {
             Look = pick,
             PulsateAnim = Pulse(pick.Button.Node),
-            PowerUpCostInCoins = PickHintPrice,
+            PowerUpCostInCoins = prices.PickHintPrice,
             PickHintUi = SelectionBar(screen, content),
             GameScreenBottomHud = controls,
         });

@@ -9,7 +9,7 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
 using Numora.Play.Hud;
-using Numora.Rewards.Flights;
+using Numora.Grants.Flights;
 using Numora.Screens.TopBars;
 using Tolvane.Core;
 using Tolvane.Screens;

@@ -3,7 +3,7 @@ using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Haptics;
 
-namespace Numora.Rewards.Flights;
+namespace Numora.Grants.Flights;
 
 /// <summary>What is heard and felt when a reward reaches its counter.</summary>
 internal static class Arrival

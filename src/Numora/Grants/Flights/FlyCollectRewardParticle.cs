@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 
-namespace Numora.Rewards.Flights;
+namespace Numora.Grants.Flights;
 
 /// <summary>One of many small rewards: bursts out of its start, then flies to the counter.</summary>
 internal sealed class FlyCollectRewardParticle : Component

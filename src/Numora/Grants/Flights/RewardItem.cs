@@ -3,7 +3,7 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Tolvane.Localisation;
 
-namespace Numora.Rewards.Flights;
+namespace Numora.Grants.Flights;
 
 /// <summary>The total of one reward: pops and counts with everything that arrives.</summary>
 internal sealed class RewardItem : Component
@@ -14,6 +14,9 @@ internal sealed class RewardItem : Component
     public required FeedbackPlayer Player { get; init; }
 
     public required VelkoText Text { get; init; }
+
+    /// <summary>Where rewards arrive.</summary>
+    public required Node Landing { get; init; }
 
     /// <summary>Brings the item in, or away, by its first scale step.</summary>
     public FeedbackPlayer? ObjectFeedbackPlayer { get; init; }

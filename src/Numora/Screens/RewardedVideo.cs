@@ -5,7 +5,7 @@ using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Powerups;
+namespace Numora.Screens;
 
 /// <summary>Offers a video for a reward, reports each step, and says so when there is none.</summary>
 internal static class RewardedVideo

@@ -4,7 +4,7 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Tolvane.Localisation;
 
-namespace Numora.Rewards.Flights;
+namespace Numora.Grants.Flights;
 
 /// <summary>One coin, drop or bundle of stars on its way from the board to a counter.</summary>
 internal sealed class GameplayFlyingReward : Component
@@ -24,8 +24,11 @@ internal sealed class GameplayFlyingReward : Component
     /// <param name="startPosition">Place on the stage.</param>
     /// <param name="endPosition">Place on the stage.</param>
     /// <param name="useRandomPosition">Bursts out of the start first.</param>
-    public void Initialize(Vector3 startPosition, Vector3 endPosition, bool useRandomPosition) =>
+    public void Initialize(Vector3 startPosition, Vector3 endPosition, bool useRandomPosition)
+    {
+        RewardFlight.KeepInside(Player, startPosition.X);
         RewardFlight.Aim(Player, startPosition, endPosition, useRandomPosition ? BurstRadius : 0);
+    }
 
     public void PlayAnimation(Action? onComplete = null)
     {

@@ -4,7 +4,7 @@ using Numora.Board;
 using Numora.Constants;
 using Tolvane.Core;
 
-namespace Numora.Rewards.Flights;
+namespace Numora.Grants.Flights;
 
 /// <summary>The stars of the running level: five for every tile that is not wrong.</summary>
 internal sealed class LeaderboardStarsCount : Component

@@ -9,7 +9,7 @@ using Tolvane.Items;
 using Tolvane.Localisation;
 using Tolvane.UI.Widgets;
 
-namespace Numora.Rewards.Flights;
+namespace Numora.Grants.Flights;
 
 /// <summary>Granted coins pour into the counter, which begins to count when the first ones arrive.</summary>
 internal sealed class CoinFlyCollectAnimation : ItemAnim

@@ -1,7 +1,8 @@
 using System.Numerics;
+using Engine.Hosting;
 using Engine.Motion.Feedbacks;
 
-namespace Numora.Rewards.Flights;
+namespace Numora.Grants.Flights;
 
 /// <summary>
 /// Sets the ends of an authored flight: an optional burst out of the start, then the way to the target, with a course of
@@ -13,6 +14,11 @@ internal static class RewardFlight
     public const string AlongX = "PositionX";
     public const string AlongY = "PositionY";
 
+    /// <summary>Sideways, beside the way itself.</summary>
+    public const string Swing = "Swing";
+
+    private const float Margin = 70;
+
     public static void Aim(FeedbackPlayer player, Vector3 start, Vector3 end, float burstRadius)
     {
         player.Node.Rect.Position = start;
@@ -21,6 +27,14 @@ internal static class RewardFlight
         Aim(player, AlongX, step => step.X, start.X + burst.X, end.X);
         Aim(player, AlongY, step => step.Y, start.Y + burst.Y, end.Y);
         player.Initialize();
+    }
+
+    /// <summary>A flight that swings out stays on the stage.</summary>
+    /// <param name="start">From the left edge.</param>
+    public static void KeepInside(FeedbackPlayer player, float start)
+    {
+        if (player.Step<PositionStep>(Swing)?.X is { } swing)
+            swing.RemapOne = Math.Clamp(swing.RemapOne, Math.Min(0, Margin - start), Math.Max(0, GameHost.Require().Stage.Size.X - Margin - start));
     }
 
     private static void Aim(FeedbackPlayer player, string label, Func<PositionStep, AxisCourse?> axis, float from, float to)

@@ -1,0 +1,45 @@
+using Numora.Chapters;
+using Numora.Constants;
+using Tolvane.Assets;
+using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Items;
+
+namespace Numora.Economy;
+
+/// <summary>Knows what things cost, and pays the end of each chapter once, also where the player did not see it.</summary>
+internal sealed class EconomyManager : BaseManager
+{
+    public EconomySettings Settings { get; private set; } = null!;
+
+    private static ChaptersProgressManager? Chapters => DependencyProvider.TryGetInstance<ChaptersProgressManager>();
+
+    public override async Task Initialize()
+    {
+        var assets = DependencyProvider.TryGetInstance<AssetProvider>();
+        Settings = (assets == null ? null : await assets.LoadAssetAsync<EconomySettings>(DefaultInventoryAsset.Key))
+            ?? throw new InvalidOperationException("Nobody knows what things cost.");
+        if (Chapters?.TakeUnseenEnd() == true)
+            Grant();
+    }
+
+    /// <summary>
+    /// Moves on from a completed chapter and gives what its end is worth. Answers what that was; nothing while the chapter
+    /// goes on.
+    /// </summary>
+    public IReadOnlyList<InventoryGrantItem> ConcludeChapter()
+    {
+        if (Chapters is not { IsChapterCompleted: true } chapters)
+            return [];
+
+        chapters.CheckUnlockNewChapter();
+        Grant();
+        return Settings.ChapterRewards;
+    }
+
+    private void Grant()
+    {
+        foreach (var item in Settings.ChapterRewards)
+            DependencyProvider.TryGetInstance<InventoryManager>()?.AddToInventory(item, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
+    }
+}

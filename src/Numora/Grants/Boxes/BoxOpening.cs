@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Constants;
+using Numora.Look;
+using Tolvane.Assets;
+using Tolvane.Audio;
+using Tolvane.Core;
+
+namespace Numora.Grants.Boxes;
+
+/// <summary>A box shakes, its lid flies off, and light and coins come out.</summary>
+internal sealed class BoxOpening : Component
+{
+    private const float ShakeSeconds = 0.6f;
+    private const float ShakeTurn = 6;
+    private const float ShakeSwings = 4;
+    private const float LidSeconds = 0.25f;
+    private const float LidTurn = -20;
+    private const float OutSeconds = 0.35f;
+    private const float Stagger = 0.03f;
+
+    public required Node Box { get; init; }
+
+    public required Image MysteryBoxTop { get; init; }
+
+    public required Image MysteryBoxBase { get; init; }
+
+    /// <summary>Where the lid lies when it has flown off, from its place on the box.</summary>
+    public required Vector2 LidWay { get; init; }
+
+    public required float LidScale { get; init; }
+
+    /// <summary>What comes out with the light: place in the layout, and the opening as their start.</summary>
+    public required IReadOnlyList<Node> Coins { get; init; }
+
+    public required CanvasGroup Beam { get; init; }
+
+    /// <summary>Where the coins come from, in their parent.</summary>
+    public required Vector2 Mouth { get; init; }
+
+    public async Task Load(MysteryBoxType type)
+    {
+        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
+            return;
+
+        MysteryBoxTop.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_top");
+        MysteryBoxBase.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_bottom");
+    }
+
+    public async Task Play()
+    {
+        await Tween.Run(this, ShakeSeconds, Shake, Ease.Linear);
+        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.ConfettiAudioClipName);
+        var lid = MysteryBoxTop.Node.Rect;
+        var ease = Theme.Style.Motion.Ease;
+        _ = Tween.Anchored(lid, lid.AnchoredPosition + LidWay, LidSeconds, ease.Out);
+        _ = Tween.Rotation(lid, LidTurn, LidSeconds, ease.Out);
+        _ = Tween.Scale(lid, LidScale, LidSeconds, ease.Out);
+        _ = Tween.Alpha(Beam, 1, LidSeconds);
+        foreach (var (index, coin) in Coins.Index())
+            Throw(coin, index * Stagger);
+        await Tween.Wait(this, OutSeconds + Coins.Count * Stagger);
+    }
+
+    protected override void OnCreated()
+    {
+        Beam.Alpha = 0;
+        foreach (var coin in Coins)
+            coin.SetActive(false);
+    }
+
+    private void Shake(float share) => Box.Rect.RotationZ = ShakeTurn * MathF.Sin(share * ShakeSwings * MathF.Tau) * MathF.Sin(share * MathF.PI);
+
+    private void Throw(Node coin, float delay)
+    {
+        var place = coin.Rect.AnchoredPosition;
+        coin.Rect.AnchoredPosition = Mouth;
+        coin.Rect.Scale = 0;
+        coin.SetActive(true);
+        var ease = Theme.Style.Motion.Ease;
+        Tween.Anchored(coin.Rect, place, OutSeconds, ease.Out, delay);
+        Tween.Scale(coin.Rect, 1, OutSeconds, ease.Spring, delay);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scene;
+using Numora.Economy;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Widgets;
+using Numora.Grants;
+using Tolvane.Common;
+using Tolvane.Screens;
+
+namespace Numora.Grants.Boxes;
+
+/// <summary>How an opened box looks.</summary>
+internal static class MysteryBoxLayout
+{
+    private const float Dim = 0.76f;
+    private const float LightMiddle = 960;
+    private const float BoxMiddle = 1248;
+    private const float BoxSize = 470;
+
+    /// <summary>The drawings of lid and box lie on the same sheet; closed, the lid stands this share of it higher.</summary>
+    private const float LidRise = 52 / 128f;
+
+    private const float AmountMiddle = 1612;
+
+    /// <summary>Place and size of the coins that come out, the largest first.</summary>
+    private static readonly (float X, float Y, float Size)[] Coins =
+    [
+        (-30, 804, 270), (-128, 1012, 126), (0, 1052, 128), (114, 1026, 118), (-270, 858, 112), (-200, 628, 92),
+        (70, 548, 74), (232, 918, 98), (-345, 728, 64), (348, 890, 58),
+    ];
+
+    private static readonly (float X, float Y, float Size)[] Sparkles =
+        [(-300, 530, 64), (190, 480, 46), (-410, 940, 62), (440, 920, 62), (-400, 1180, 50), (400, 1150, 54)];
+
+    public static ITemplate Template => ScreenTemplate.Of<MysteryBoxGrantPopup>((popup, background, content) =>
+    {
+        GrantLayout.Prepare(popup, background, Dim, LightMiddle);
+        GrantLayout.AddCounter(popup, content, NumoraInventory.Coins, 415, 250);
+        Texts.Centred(content, "A mystery box!", Lettering.Scene(100), 0, 330, 1080);
+        popup.Opening = BuildBox(content);
+        popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, 804, 270, AmountMiddle);
+        BuildOffer(popup, content);
+    });
+
+    private static BoxOpening BuildBox(Node content)
+    {
+        var scene = new Node("Scene", content);
+        scene.Rect.Fill();
+        var beam = Surfaces.Part(scene, new BeamPart(Theme.Style.Colour.HoneyLight), 0, BoxMiddle - 395, 500, 500).Node;
+        var box = new Node("Box", scene);
+        box.Rect.Top(0, BoxMiddle, BoxSize, BoxSize);
+        var bottom = Surfaces.Art(box, "box-blue-bottom", 0, BoxSize / 2, BoxSize);
+        var coins = Coins.Select(coin => Surfaces.Art(scene, "coin", coin.X, coin.Y, coin.Size).Node).ToList();
+        box.SetLast();
+        coins[0].SetLast();
+        var lid = Surfaces.Art(box, "box-blue-top", 0, BoxSize / 2 - LidRise * BoxSize, BoxSize);
+        foreach (var (x, y, size) in Sparkles)
+            coins.Add(Surfaces.Art(scene, "sparkle", x, y, size).Node);
+        return scene.Add(new BoxOpening
+        {
+            Box = box,
+            MysteryBoxTop = lid,
+            MysteryBoxBase = bottom,
+            LidWay = new Vector2(318, BoxMiddle - LidRise * BoxSize - 650),
+            LidScale = 390 / BoxSize,
+            Coins = coins,
+            Beam = beam.Add<CanvasGroup>(),
+            Mouth = new Vector2(0, -(BoxMiddle - 150)),
+        });
+    }
+
+    private static void BuildOffer(MysteryBoxGrantPopup popup, Node content)
+    {
+        var offer = new Node("Offer", content);
+        offer.Rect.Fill();
+        popup.W2eUI = offer.Add<CanvasGroup>();
+        popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900);
+        popup.RewardMultiplierButton = Buttons.Primary(offer, "{0}x Reward", 0, 1855, 800, icon: "video");
+        popup.RewardMultiplierButton.DoOnClick += () => popup.DoubleRewardButton().FireAndForgetSafeAsync(Dudodu.Instance);
+        popup.NotNowButton = Buttons.Quiet(offer, "No, thanks", 0, 2050, onDark: true);
+        popup.NotNowButton.DoOnClick += popup.OnNotNow;
+    }
+}

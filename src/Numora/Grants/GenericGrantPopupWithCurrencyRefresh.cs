@@ -1,0 +1,54 @@
+using Numora.Constants;
+using Numora.Economy;
+using Numora.Grants.Flights;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Grants;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Grants;
+
+/// <summary>
+/// The game's grant popup: what was granted flies to counters of its own, which begin with what the player had before.
+/// Afterwards the counters of the screen below are right too.
+/// </summary>
+internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
+{
+    protected static string World => DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "";
+
+    protected override Action? CallBackOnClose =>
+        Data.Items.Any(item => item.Item == NumoraInventory.Coins.Value) ? RefreshCounters : null;
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        base.Initialize(data);
+        FireTracking(TrackingConstants.TRACK_VIEW);
+        foreach (var item in Data.Items)
+            (ElementDictionary.GetValueOrDefault(item.Item) as CountingElement)?.Hold(item.Quantity);
+    }
+
+    public override void PostShow()
+    {
+        foreach (var counter in ElementDictionary.Values.OfType<CountingElement>())
+            counter.Release();
+        base.PostShow();
+    }
+
+    public override void DoBeforeClose()
+    {
+        FireTracking(TrackingConstants.TRACK_COMPLETE);
+        FireTracking(TrackingConstants.TRACK_CLOSE);
+        base.DoBeforeClose();
+    }
+
+    /// <summary>It closes by itself when everything has been shown.</summary>
+    protected override bool GoBack() => true;
+
+    private static void RefreshCounters() =>
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ForceReferenceCurrencyElementSignal());
+
+    private static void FireTracking(string step) => Track.AddTracking(
+        k: TrackingConstants.TRACK_DIALOG, p: World, o: GameTrackingConstants.TRACK_GENERIC_GRANT_ANIM, f: step);
+}

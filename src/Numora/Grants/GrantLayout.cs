@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Motion;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Economy;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Numora.Grants.Flights;
+using Tolvane.Grants;
+using Tolvane.Items;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+
+namespace Numora.Grants;
+
+/// <summary>Granted things in front of slow rays; coins and items fly to the counters above.</summary>
+internal static class GrantLayout
+{
+    private const float Dim = 0.74f;
+    private const float RaysMiddle = 1130;
+    private const float RaysRadius = 1300;
+    private const float AmountMiddle = 1500;
+    private const float ItemRow = 1770;
+    private const float ItemSize = 168;
+    private const float ItemStep = 260;
+    private const float AmountBelowItem = 122;
+    private const float CoinsSize = 470;
+    private const float FirstRow = 108;
+
+    private static readonly Curve Spring = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
+
+    public static ITemplate Template => ScreenTemplate.Of<GenericGrantPopupWithCurrencyRefresh>((popup, background, content) =>
+    {
+        Prepare(popup, background, Dim, RaysMiddle);
+        AddCounter(popup, content, NumoraInventory.Coins, -420, 250);
+        AddCounter(popup, content, NumoraInventory.PickHintPowerUp, 445, 190);
+        AddCounter(popup, content, NumoraInventory.HintPowerUp, 235, 190);
+        popup.AnimDictionary[NumoraInventory.Coins.Value] = Coins(content, "coins-3", RaysMiddle, CoinsSize, AmountMiddle);
+    });
+
+    /// <summary>What every popup with granted things has in common.</summary>
+    public static void Prepare(GenericGrantPopupWithCurrencyRefresh popup, Node background, float dim, float middle)
+    {
+        Cards.Dim(background, dim);
+        Lights.Rays(background, 0, middle, RaysRadius, Theme.Style.Colour.HoneyLight, 0.42f);
+        Lights.Glow(background, 0, middle, 520, Theme.Style.Colour.HoneyLight, 0.5f);
+        popup.ScreenAlphaGroup = popup.Node.Add<CanvasGroup>();
+        popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, middle);
+        popup.LowPriorityItemAnimationContainer = Row("Others", popup.ContentToReParent!, ItemRow);
+        popup.GenericAnimationTemplate = Item;
+    }
+
+    /// <param name="x">Of the pill's middle.</param>
+    public static void AddCounter(GenericGrantPopupWithCurrencyRefresh popup, Node content, InventoryItemEnum item, float x, float width)
+    {
+        var isCoins = item == NumoraInventory.Coins;
+        var height = isCoins ? 100 : 80;
+        var pill = Surfaces.Part(content, Parts.Pill, x, FirstRow, width, height).Node;
+        Surfaces.Art(pill, isCoins ? "coin" : ArtOf(item), (isCoins ? 47 : 36) - width / 2, height / 2f, isCoins ? 98 : 100);
+        var count = Texts.Centred(pill, "", Lettering.Count(isCoins ? 47 : 42), isCoins ? 34 : 40, height / 2f, width - 120).Raw();
+        var counting = count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.CountUp });
+        popup.ElementDictionary[item.Value] = isCoins
+            ? pill.Add(new CoinInventoryElement { CountText = count, FeedbackPlayer = counting })
+            : pill.Add(new ItemInventoryElement(item) { CountText = count, FeedbackPlayer = counting });
+    }
+
+    /// <summary>A heap of coins from which they fly one after the other.</summary>
+    /// <param name="art">What lies there; nothing where the popup shows coins of its own.</param>
+    public static CoinFlyCollectAnimation Coins(Node content, string? art, float y, float size, float amountY)
+    {
+        var node = new Node("Coins", content);
+        node.Rect.Top(0, y, size, size);
+        if (art != null)
+            Surfaces.Art(node, art, 0, size / 2, size);
+        var amount = Amount(node, 190, amountY - y + size / 2, 900);
+        node.SetActive(false);
+        return node.Add(new CoinFlyCollectAnimation
+        {
+            Particle = FlightLayouts.Particle("coin", 84),
+            RewardCountText = amount,
+            RewardCountTextAnim = amount.Node.Add<FeedbackPlayer>()
+                .With(new ScaleStep { RemapZero = 1, RemapOne = 1.12f, Duration = 0.3f })
+                .With(new GroupAlphaStep { RemapZero = 1, RemapOne = 0, Duration = 0.3f }),
+        });
+    }
+
+    /// <summary>"+10", in honey light.</summary>
+    public static VelkoText Amount(Node parent, float size, float y, float width) =>
+        Texts.Centred(parent, "", Lettering.Scene(size, Theme.Style.Colour.HoneyLight), 0, y, width).Raw();
+
+    private static Template<LandingItemAnim> Item { get; } = new(() =>
+    {
+        var node = new Node("Item");
+        node.Rect.Centre(0, 0, ItemSize, ItemSize);
+        var amount = Amount(node, 76, ItemSize / 2 + AmountBelowItem, ItemStep);
+        var icon = Surfaces.Art(node, "coin", 0, ItemSize / 2, ItemSize);
+        var flight = Theme.Style.Motion.CoinFlight;
+        return node.Add(new LandingItemAnim
+        {
+            Icon = icon,
+            QtyTxt = amount,
+            Player = node.Add<FeedbackPlayer>()
+                .With(new ScaleStep { Duration = 0.35f, RemapZero = 0, RemapOne = 1, Course = Spring })
+                .With(new PositionStep { Label = LandingItemAnim.Way, Target = icon.Node, Delay = 1, Duration = flight })
+                .With(new ScaleStep { Target = icon.Node, Delay = 1, Duration = flight, RemapZero = 1, RemapOne = 0.5f })
+                .With(new GroupAlphaStep { Target = amount.Node, Delay = 1, Duration = 0.2f, RemapZero = 1, RemapOne = 0 }),
+        });
+    });
+
+    private static string ArtOf(InventoryItemEnum item) => item == NumoraInventory.HintPowerUp ? "item-hint" : "item-pick-hint";
+
+    private static Node Row(string name, Node content, float y)
+    {
+        var row = new Node(name, content);
+        row.Rect.Top(0, y, 1080, ItemSize);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (ItemStep - ItemSize, Alignment.MiddleCentre));
+        return row;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Grants;
+using Tolvane.Items;
+using Tolvane.Localisation;
+
+namespace Numora.Grants;
+
+/// <summary>Picture and amount of an item pop up; then the picture flies into its counter.</summary>
+internal sealed class LandingItemAnim : ItemAnim
+{
+    public const string Way = "Way";
+
+    /// <summary>The whole course, with a step to the counter.</summary>
+    public required FeedbackPlayer Player { get; init; }
+
+    public required Image Icon { get; init; }
+
+    public required VelkoText QtyTxt { get; init; }
+
+    public override FeedbackPlayer GetFeedbackPlayerIfAny() => Player;
+
+    public override async Task Initialize(InventoryGrantItem grantItem)
+    {
+        QtyTxt.Text = $"+{grantItem.Quantity}";
+        if (DependencyProvider.TryGetInstance<AssetProvider>() is { } assets)
+            Icon.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
+    }
+
+    /// <summary>The popup plays the course as soon as it hears that the item is ready.</summary>
+    public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
+    {
+        // An item without a counter stays where it is.
+        Player.Step<PositionStep>(Way)!.Destination = to == Vector3.Zero ? Icon.Node.Rect.Position : to;
+        Icon.Node.SetActive(true);
+        if (onComplete != null)
+            ThreadDispatcher.RunOnMainThread(onComplete);
+    }
+}

@@ -1,0 +1,19 @@
+using Engine.Input;
+using Engine.Scene;
+using Tolvane.UI.Buttons;
+
+namespace Numora.Grants;
+
+/// <summary>An unseen, silent button over everything.</summary>
+internal static class TapAnywhere
+{
+    public static VelkoButton Make(Node parent, string name, Action tapped)
+    {
+        var area = new Node(name, parent);
+        area.Rect.Fill();
+        area.Add<HitArea>(hit => hit.CoversSides = true);
+        var button = area.Add<VelkoButton>(button => (button.PlayTapAudio, button.TakesFocus) = (false, false));
+        button.DoOnClick += tapped;
+        return button;
+    }
+}

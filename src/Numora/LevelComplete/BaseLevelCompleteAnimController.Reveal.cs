@@ -1,0 +1,78 @@
+using Engine.Drawing;
+using Engine.Drawing.Particles;
+using Engine.Motion;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Engine.Timing;
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.Look;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Haptics;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Numora.LevelComplete;
+
+/// <summary>The next chapter shows itself, and the way into it takes the place of the next level.</summary>
+internal sealed partial class BaseLevelCompleteAnimController
+{
+    private const float BetweenSteps = 0.6f;
+    private const float LandscapeFade = 0.5f;
+    private const float CounterFade = 0.8f;
+    private const float LeaveSeconds = 0.8f;
+    private const float ButtonFade = 0.3f;
+
+    /// <summary>Bursts out of the full ring.</summary>
+    public required ParticleEmitter ChapProgEndParticle { get; init; }
+
+    /// <summary>The breath of the ring while it waits.</summary>
+    public required FeedbackPlayer RingSwell { get; init; }
+
+    /// <summary>Leads to the next chapter's first picture.</summary>
+    public void IntroduceNextChapter() => OpenChapterIntro().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+
+    private static CanvasGroup GroupOf(Node node) => node.GetOrAdd<CanvasGroup>();
+
+    private async Task RevealNextChapter()
+    {
+        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
+        Audio?.PlaySound(AudioConstants.ChapterRevealAudioClipName);
+        ChapProgEndParticle.Play();
+        RingSwell.Play();
+        await LoadNextChapter();
+        await _skipping.Wait(BetweenSteps);
+        _levelCompleteScreen.Backdrop.Show(ChapterIndex, fadeSeconds: LandscapeFade);
+        await _skipping.Wait(LandscapeFade);
+        _levelCompleteScreen.GratificationText.SetText("Excellent!");
+        _levelCompleteScreen.ShowNextChapterButton();
+        FadeIn(_levelCompleteScreen.NextChapterButton.Node);
+        if (_levelCompleteScreen.TopHud.CurrencyElement is { } counter)
+        {
+            GroupOf(counter.Node).Interactable = false;
+            _ = Tween.Alpha(GroupOf(counter.Node), 0, CounterFade, Ease.InCubic);
+        }
+
+        Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_COMPLETE);
+    }
+
+    private static int ChapterIndex => DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
+
+    private static Task LoadNextChapter() =>
+        DependencyProvider.TryGetInstance<ChapterController>()?.LoadNextChapterMetaData() ?? Task.CompletedTask;
+
+    private static void FadeIn(Node node)
+    {
+        GroupOf(node).Alpha = 0;
+        Tween.Alpha(GroupOf(node), 1, ButtonFade);
+    }
+
+    private async Task OpenChapterIntro()
+    {
+        _ = Tween.Alpha(GroupOf(_levelCompleteScreen.NextChapterButton.Node), 0, ButtonFade);
+        _ = Tween.Alpha(GroupOf(_levelCompleteScreen.GratificationText.Node), 0, ButtonFade);
+        await Delay.Seconds(LeaveSeconds, _life.Token);
+        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(_levelCompleteScreen.ChapterShown, ChapterIndex));
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.Look.Widgets;
+using Numora.Quests;
+using Numora.Grants.Flights;
+using Tolvane.Audio;
+using Tolvane.Core;
+using Tolvane.Localisation;
+using Tolvane.Quests;
+using Tolvane.UI.Widgets;
+
+namespace Numora.LevelComplete;
+
+/// <summary>Coins, stars, pieces, steps of the ladder and drops fly one after the other; the drops fill the ring.</summary>
+internal sealed partial class BaseLevelCompleteAnimController
+{
+    private const int MostFlights = 10;
+    private const float BetweenFlights = 0.1f;
+    private const float BetweenStars = 0.15f;
+    private const float BetweenPieces = 0.2f;
+    private const float QuietSpawn = 0.5f;
+    private const float SpawnDelay = 1;
+
+    private const float CoinSeconds = 1;
+    private const float StarSeconds = 2;
+    private const float PieceSeconds = 1.25f;
+    private const float DropSeconds = 1.2f;
+
+    private readonly List<FlyCollectRewardParticle> _flyingRewards = [];
+
+    /// <summary>Set by the layout, as the following.</summary>
+    public required Ring Ring { get; init; }
+
+    public required Template<FlyCollectRewardParticle> CoinFlyingRewardParticleTemplate { get; init; }
+
+    public required Template<FlyCollectRewardParticle> ChapterProgressFlyingRewardParticleTemplate { get; init; }
+
+    public required Template<FlyCollectRewardParticle> LeaderboardRewardParticleTemplate { get; init; }
+
+    public required Template<FlyCollectRewardParticle> JigsawRewardParticleTemplate { get; init; }
+
+    /// <summary>A text that rises and fades.</summary>
+    public required Template<FeedbackPlayer> VureRivuroRewardAnim { get; init; }
+
+    /// <summary>Where coins, stars and pieces come from.</summary>
+    public required Node RewardsAnimStartPoint { get; init; }
+
+    /// <summary>Above the ring.</summary>
+    public required Node ChapProgAnimStartPoint { get; init; }
+
+    public required Node TapToSkip { get; init; }
+
+    private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
+
+    private static (int LastGrant, int Progress, int Target) ChapterProgress =>
+        DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress() ?? default;
+
+    private static bool IsChapterComplete => DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.IsChapterCompleted == true;
+
+    /// <summary>The ring as it was before the level.</summary>
+    public void ShowBefore(BaseLevelCompleteScreenData data) => ShowProgress(-data.ChapterProgressCount);
+
+    private static float ShareOf(int progress, int target) => target <= 0 ? 0 : Math.Clamp(progress / (float)target, 0, 1);
+
+    private void ShowProgress(int offset = 0)
+    {
+        var (_, progress, target) = ChapterProgress;
+        Ring.Count.Text = $"{progress + offset}/{target}";
+        Ring.Slider.SetValue(ShareOf(progress + offset, target));
+    }
+
+    private async Task ShowRewards()
+    {
+        await FlyCoins();
+        TryShowVureRivuroPopup();
+        await FlyTo(_levelCompleteScreen.LeaderBoardButton.Node, LeaderboardRewardParticleTemplate, Math.Min(_data.LbProgressCount, MostFlights), BetweenStars, StarSeconds);
+        await FlyTo(_levelCompleteScreen.JigsawButton.Node, JigsawRewardParticleTemplate, _data.JigsawCount, BetweenPieces, PieceSeconds);
+        await ClimbLadder();
+        await FillRing();
+    }
+
+    private async Task FlyCoins()
+    {
+        if (_data.CoinsCount > 0 && _levelCompleteScreen.TopHud.CurrencyElement is { } counter)
+        {
+            await Pour(CoinFlyingRewardParticleTemplate, RewardsAnimStartPoint, counter.Image?.Node ?? counter.Node);
+            DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new AnimationCurrencyElementTickerSignal());
+        }
+        else
+        {
+            await _skipping.Wait(CoinSeconds);
+        }
+    }
+
+    /// <summary>"+12" rises over the ladder, never more than its quest still needs.</summary>
+    private async Task ClimbLadder()
+    {
+        var missing = DependencyProvider.TryGetInstance<QuestsManager>()?
+            .GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest) is VureRivuroDailyQuestMechanic ladder ? ladder.MissingProgress : 0;
+        var steps = Math.Min(_data.VureRivuroCount, missing);
+        if (steps <= 0 || _skipping.IsSkipped || _levelCompleteScreen.VureRivuroButton.Node is not { ActiveInHierarchy: true } target)
+            return;
+
+        var rising = VureRivuroRewardAnim.Create(_contentToReParent);
+        rising.Node.Rect.Position = target.Rect.WorldCentre;
+        rising.Node.GetInChildren<VelkoText>()!.Text = $"+{Math.Min(steps, MostFlights)}";
+        rising.Completed += () =>
+        {
+            Shake.Once(target);
+            Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
+            rising.Node.Destroy();
+        };
+        rising.Play();
+        await _skipping.Wait(PieceSeconds);
+    }
+
+    private async Task FillRing()
+    {
+        if (_data.ChapterProgressCount <= 0)
+            return;
+
+        await Pour(ChapterProgressFlyingRewardParticleTemplate, ChapProgAnimStartPoint, Ring.Node);
+        await _skipping.Wait(DropSeconds - CoinSeconds);
+        if (_skipping.IsSkipped)
+            return;
+
+        Audio?.PlaySound(AudioConstants.WaterAddAudioClipName);
+        var (_, progress, target) = ChapterProgress;
+        var count = Ring.Count.Node.Get<FeedbackPlayer>()!;
+        var step = count.Step<CountStep>()!;
+        (step.From, step.To, step.Format) = (progress - _data.ChapterProgressCount, progress, $"0'/{target}'");
+        count.Play();
+        Ring.Slider.AnimateToValue(ShareOf(progress, target) - ShareOf(progress - _data.ChapterProgressCount, target));
+        await _skipping.Wait(Ring.Slider.AnimationDuration);
+    }
+
+    /// <summary>Ten of them, a second long.</summary>
+    private async Task Pour(Template<FlyCollectRewardParticle> template, Node from, Node to)
+    {
+        for (var i = 0; i < MostFlights && !_skipping.IsSkipped; i++)
+        {
+            Fly(template, from, to);
+            await _skipping.Wait(BetweenFlights);
+        }
+    }
+
+    /// <summary>Nothing flies to a feature that is not there.</summary>
+    private async Task FlyTo(Node target, Template<FlyCollectRewardParticle> template, int count, float interval, float seconds)
+    {
+        if (target is not { ActiveInHierarchy: true } || count <= 0)
+            return;
+
+        var left = seconds;
+        for (var i = 0; i < count && !_skipping.IsSkipped; i++, left -= interval)
+        {
+            Fly(template, RewardsAnimStartPoint, target);
+            Audio?.PlayOneShotWithDelay(AudioConstants.CoinSpawnAudioClipName, QuietSpawn, SpawnDelay);
+            await _skipping.Wait(interval);
+        }
+
+        await _skipping.Wait(Math.Max(0, left));
+    }
+
+    private void Fly(Template<FlyCollectRewardParticle> template, Node from, Node to)
+    {
+        var flight = template.Create(_contentToReParent).Initialize(from.Rect.WorldCentre, to.Rect.WorldCentre);
+        _flyingRewards.Add(flight);
+        flight.PlayAnimation(() => Shake.Once(to));
+    }
+
+    private void ShowEnd()
+    {
+        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
+            flight.SkipToEnd();
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new AnimationCurrencyElementTickerSignal());
+        TryShowVureRivuroPopup();
+        Ring.Count.Node.Get<FeedbackPlayer>()!.Stop();
+        Ring.Slider.AnimateToValue(0);
+        ShowProgress();
+    }
+}

@@ -1,0 +1,127 @@
+using Engine.Scene;
+using Numora.Constants;
+using Numora.Economy;
+using Numora.Popups;
+using Numora.Grants;
+using Numora.Grants.Boxes;
+using Numora.Screens;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Items;
+using Tolvane.Popups;
+using Tolvane.Screens;
+using Tolvane.Sequences;
+using Tolvane.Tracking;
+
+namespace Numora.LevelComplete;
+
+/// <summary>
+/// The chain on the level-complete screen: rewards fly, the ring fills, a completed chapter opens its box and shows the
+/// next one. At its end there is always a way on.
+/// </summary>
+internal sealed partial class BaseLevelCompleteAnimController : Component
+{
+    private readonly CancellationTokenSource _life = new();
+    private Skipping _skipping = null!;
+    private BaseLevelCompleteScreen _levelCompleteScreen = null!;
+    private BaseLevelCompleteScreenData _data = null!;
+    private Node _contentToReParent = null!;
+    private bool _isVureRivuroAutoPopupShown;
+    private bool _isConcluded;
+
+    /// <summary>Nothing flies any more, and everything can be pressed.</summary>
+    public bool HasEnded { get; private set; }
+
+    private static bool IsIntroducingBonusPuzzle =>
+        DependencyProvider.TryGetInstance<VelkoSequenceRunner>()?.IsVelkoSequenceRunning(LevelCompleteTutorials.BonusPuzzleIntroFtue) == true;
+
+    public void Initialize(BaseLevelCompleteScreen levelCompleteScreen, BaseLevelCompleteScreenData data, Node contentToReParent)
+    {
+        (_levelCompleteScreen, _data, _contentToReParent) = (levelCompleteScreen, data, contentToReParent);
+        _skipping = new Skipping(_life.Token);
+        Track(GameTrackingConstants.TRACK_LEVEL_COMPLETE_ANIM, TrackingConstants.TRACK_VIEW);
+        Play().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+    }
+
+    /// <summary>Bound to a tap anywhere while rewards fly.</summary>
+    public void OnTapToSkipPressed()
+    {
+        if (HasEnded || _skipping is not { IsSkipped: false })
+            return;
+
+        Track(GameTrackingConstants.TRACK_LEVEL_COMPLETE_ANIM, GameTrackingConstants.TRACK_SKIP);
+        _skipping.Skip();
+        ShowEnd();
+    }
+
+    /// <summary>The screen closes. What the end of a chapter is worth does not depend on watching it.</summary>
+    public void Leave()
+    {
+        if (!_isConcluded)
+            Conclude();
+        _life.Cancel();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _life.Cancel();
+        base.OnDestroyed();
+    }
+
+    private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
+
+    private async Task Play()
+    {
+        await Step.Try(ShowRewards);
+        Track(GameTrackingConstants.TRACK_LEVEL_COMPLETE_ANIM, TrackingConstants.TRACK_COMPLETE);
+        var chapterRewards = Conclude();
+        if (chapterRewards.Count > 0)
+            await Step.Try(() => EndChapter(chapterRewards));
+        End(isNextChapterShown: _levelCompleteScreen.NextChapterButton.Node.ActiveSelf);
+    }
+
+    /// <summary>Once for each screen.</summary>
+    private IReadOnlyList<InventoryGrantItem> Conclude()
+    {
+        if (_isConcluded)
+            return [];
+
+        _isConcluded = true;
+        return DependencyProvider.TryGetInstance<EconomyManager>()?.ConcludeChapter() ?? [];
+    }
+
+    private async Task EndChapter(IReadOnlyList<InventoryGrantItem> rewards)
+    {
+        Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
+        var box = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
+        await Step.Try(() => Step.Show<MysteryBoxGrantPopup>(box));
+        ShowProgress();
+        await RevealNextChapter();
+    }
+
+    private void End(bool isNextChapterShown)
+    {
+        HasEnded = true;
+        TapToSkip.SetActive(false);
+        if (isNextChapterShown)
+            return;
+
+        _levelCompleteScreen.HighlightNextLevelBtn();
+        if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
+            OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
+    }
+
+    private static bool CanOpenPopup => !ScreenManager.IsAnyPopupOpen() && !IsIntroducingBonusPuzzle;
+
+    private void TryShowVureRivuroPopup()
+    {
+        if (_isVureRivuroAutoPopupShown || IsChapterComplete || !CanOpenPopup)
+            return;
+
+        _isVureRivuroAutoPopupShown = true;
+        OpenAutoPopup(NumoraPopupLocation.LevelCompletePostCoinGrant);
+    }
+
+    private static void OpenAutoPopup(PopupLocation location) =>
+        DependencyProvider.TryGetInstance<PopupManager>()?.ShowAutoPopup(location).FireAndForgetSafeAsync(Dudodu.Instance);
+}

@@ -1,0 +1,164 @@
+using Engine.Motion.Feedbacks;
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.Economy;
+using Numora.Look.Widgets;
+using Numora.Play.Screens;
+using Numora.Screens;
+using Numora.Screens.TopBars;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+using Tolvane.UI.Buttons;
+
+namespace Numora.LevelComplete;
+
+/// <summary>
+/// Follows every solved relax or expert level: the rewards fly to their counters, the chapter's ring fills, and the way
+/// leads on to the next level, or to the next chapter.
+/// </summary>
+internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
+{
+    private static readonly BaseLevelCompleteScreenData Nothing = new();
+
+    private readonly LevelCompleteTutorials _tutorials = new();
+    private ChaptersProgressManager _chaptersProgressManager = null!;
+    private PlayerProgressManager _playerProgressManager = null!;
+    private bool _isPulsating;
+
+    /// <summary>Set by the layout, as the following.</summary>
+    public ScreenTopHud TopHud { get; set; } = null!;
+
+    public Backdrop Backdrop { get; set; } = null!;
+
+    public VelkoText GratificationText { get; set; } = null!;
+
+    public VelkoButton NextLevelButton { get; set; } = null!;
+
+    /// <summary>Takes the place of the next-level button at the end of a chapter.</summary>
+    public VelkoButton NextChapterButton { get; set; } = null!;
+
+    public FeedbackPlayer NextBtnFeedbackPlayer { get; set; } = null!;
+
+    public BaseLevelCompleteAnimController BaseLevelCompleteAnimController { get; set; } = null!;
+
+    public abstract LevelMode LevelMode { get; }
+
+    /// <summary>The chapter whose landscape stood here when the screen opened.</summary>
+    public int ChapterShown { get; private set; }
+
+    private BaseLevelCompleteScreenData Data => ScreenData as BaseLevelCompleteScreenData ?? Nothing;
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        _chaptersProgressManager = DependencyProvider.TryGetInstance<ChaptersProgressManager>()!;
+        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>()!;
+        ChapterShown = _chaptersProgressManager.ChapterIndex;
+        Backdrop.Show(ChapterShown, fadeSeconds: 0);
+        NextLevelButton.Label().SetText("Level {0}", _playerProgressManager.GetCurrentLevelIndex(LevelMode) + 1);
+        NextChapterButton.Node.SetActive(false);
+        ShowFeatures();
+        TopHud.ToggleAllButtonsClick(false);
+        BaseLevelCompleteAnimController.ShowBefore(Data);
+        if (Data.CoinsCount > 0)
+            DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new PresetCurrencyElementSignal(NumoraInventory.Coins, -Data.CoinsCount));
+        DialogTrack.Add(o: GameTrackingConstants.TRACK_LEVEL_SCREEN, f: TrackingConstants.TRACK_VIEW);
+    }
+
+    public override void PostShow()
+    {
+        DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
+        _tutorials.TryIntroduceBonusPuzzle();
+        BaseLevelCompleteAnimController.Initialize(this, Data, ContentToReParent!);
+        base.PostShow();
+    }
+
+    /// <summary>Whoever leaves early has earned the end of the chapter all the same.</summary>
+    public override void DoBeforeClose()
+    {
+        BaseLevelCompleteAnimController.Leave();
+        base.DoBeforeClose();
+    }
+
+    public TrackData GetTopBarRow(string action) => new(
+        TrackingConstants.TRACK_DIALOG, DialogTrack.World, "", GameTrackingConstants.TRACK_LEVEL_SCREEN, action, "", "");
+
+    /// <summary>While rewards fly, a tap only ends that. A tutorial that is due comes before the next level.</summary>
+    public void OnNextLevelPressed()
+    {
+        DialogTrack.Add(o: GameTrackingConstants.TRACK_LEVEL_SCREEN, f: TrackingConstants.TRACK_START);
+        if (_isPulsating)
+            TrackPulse(TrackingConstants.TRACK_CLICK);
+        if (!BaseLevelCompleteAnimController.HasEnded)
+            BaseLevelCompleteAnimController.OnTapToSkipPressed();
+        else if (!CheckFtue())
+            OpenNextLevel();
+    }
+
+    public void OnNextChapterPressed()
+    {
+        NextChapterButton.Interactable = false;
+        BaseLevelCompleteAnimController.IntroduceNextChapter();
+        DialogTrack.Add(ScreenManager.GetCurrentScreen(), GameTrackingConstants.TRACK_NEXT_CHAPTER, TrackingConstants.TRACK_CLICK);
+    }
+
+    /// <summary>Starts a tutorial that is due; answers whether one began.</summary>
+    public bool CheckFtue() => _tutorials.TryStart();
+
+    /// <summary>The player was sent here to go on playing.</summary>
+    public void PulsateNextLevelBtn()
+    {
+        _isPulsating = true;
+        NextBtnFeedbackPlayer.Play();
+        TrackPulse(TrackingConstants.TRACK_VIEW);
+    }
+
+    /// <summary>The rewards have arrived: everything can be pressed.</summary>
+    public void HighlightNextLevelBtn()
+    {
+        NextLevelButton.Node.SetActive(true);
+        TopHud.ToggleAllButtonsClick(true);
+    }
+
+    public void ShowNextChapterButton()
+    {
+        NextLevelButton.Node.SetActive(false);
+        NextChapterButton.Node.SetActive(true);
+        TopHud.ToggleAllButtonsClick(true);
+    }
+
+    public void OpenNextLevel() => ScreenManager.OpenScreen<ModeGameplayScreen>(
+        new ModeGameplayScreenData(_playerProgressManager.GetCurrentLevelIndex(LevelMode), LevelMode, isRestart: false)
+        {
+            HostScreen = ScreenManager.GetCurrentScreen(),
+        });
+
+    private void TrackPulse(string step) => Tolvane.Tracking.Track.AddTracking(
+        k: TrackingConstants.TRACK_DIALOG,
+        c: _playerProgressManager.LastOpenedLevelMode == LevelMode.Expert ? GameTrackingConstants.TRACK_EXPERT : GameTrackingConstants.TRACK_RELAX,
+        o: GameTrackingConstants.TRACK_PULSATE,
+        f: step);
+
+    /// <summary>Escape goes home, or first ends what flies.</summary>
+    protected override bool GoBack()
+    {
+        if (BaseLevelCompleteAnimController.HasEnded)
+            TopHud.OnBackButtonPressed();
+        else
+            BaseLevelCompleteAnimController.OnTapToSkipPressed();
+        return true;
+    }
+}
+
+internal sealed class RelaxLevelCompleteScreen : BaseLevelCompleteScreen
+{
+    public override LevelMode LevelMode => LevelMode.Relax;
+}
+
+internal sealed class ExpertLevelCompleteScreen : BaseLevelCompleteScreen
+{
+    public override LevelMode LevelMode => LevelMode.Expert;
+}

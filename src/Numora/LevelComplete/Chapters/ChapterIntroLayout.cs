@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scene;
+using Numora.Grants;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Screens;
+
+namespace Numora.LevelComplete;
+
+/// <summary>How a new chapter shows itself.</summary>
+internal static class ChapterIntroLayout
+{
+    private const float CanvasMiddle = 1278;
+    private const float CircleMiddle = 1180;
+    private const float OldVeil = 0.28f;
+    private const float TextWidth = 1040;
+
+    public static ITemplate Template => ScreenTemplate.Of<ChapterIntroScreen>((screen, background, content) =>
+    {
+        screen.OldBg = Backdrop.Make(background, 0);
+        Cards.Dim(background, OldVeil);
+        screen.Circle = BuildCircle(screen, background);
+
+        screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 800, TextWidth);
+        screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52) with { Voice = Theme.Style.Type.Scene }, 0, 968, TextWidth, lines: 5);
+        screen.DescriptionText.OutlineWidth = 0.24f;
+        screen.DescriptionText.CharacterSpacing = 3.5f;
+        screen.TapToContinueText = Plates.TapLine(content, "Tap to continue", 2200).Node.Parent!;
+
+        screen.TapToContinueButton = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);
+    });
+
+    private static CircleReveal BuildCircle(ChapterIntroScreen screen, Node background)
+    {
+        var middle = new Vector2(0, CanvasMiddle - CircleMiddle);
+        var circle = new Node("Circle", background);
+        circle.Rect.Centre(0, middle.Y, 0, 0);
+        var picture = new Node("Picture", circle);
+        picture.Rect.Centre(0, -middle.Y, 0, 0);
+        screen.NewBg = Backdrop.Make(picture, 0);
+        var edge = new Node("Edge", background);
+        edge.Rect.Centre(0, middle.Y, 0, 0);
+        return circle.Add(new CircleReveal
+        {
+            Mask = circle.Add<RectMask>(),
+            Picture = picture,
+            Middle = middle,
+            Edge = edge.Add<CircleEdge>(light => light.RaycastTarget = false),
+        });
+    }
+}

@@ -1,0 +1,136 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.Grants;
+using Numora.Look.Widgets;
+using Numora.Play.Screens;
+using Tolvane.Audio;
+using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+using Tolvane.UI.Buttons;
+
+namespace Numora.LevelComplete;
+
+/// <summary>The next landscape opens in a growing circle; then its name and words come, and a tap leads on.</summary>
+internal sealed class ChapterIntroScreen : ZumScreen
+{
+    private const float BetweenTexts = 0.5f;
+    private const float TextFade = 0.4f;
+    private const float Patience = 20;
+
+    private readonly CancellationTokenSource _life = new();
+    private ChapterIntroScreenData _data = null!;
+    private Skipping _skipping = null!;
+    private bool _isAnimCompleted;
+    private bool _hasLeft;
+
+    /// <summary>Set by the layout, as the following.</summary>
+    public Backdrop OldBg { get; set; } = null!;
+
+    public Backdrop NewBg { get; set; } = null!;
+
+    public CircleReveal Circle { get; set; } = null!;
+
+    public VelkoText ChapterText { get; set; } = null!;
+
+    public VelkoText DescriptionText { get; set; } = null!;
+
+    public Node TapToContinueText { get; set; } = null!;
+
+    /// <summary>Covers the whole screen.</summary>
+    public VelkoButton TapToContinueButton { get; set; } = null!;
+
+    private IReadOnlyList<Node> Texts => [ChapterText.Node, DescriptionText.Node, TapToContinueText];
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        _data = (ChapterIntroScreenData)data!;
+        _skipping = new Skipping(_life.Token);
+        OldBg.Show(_data.OldChapterIndex, fadeSeconds: 0);
+        NewBg.Show(_data.NewChapterIndex, fadeSeconds: 0);
+        ShowWords();
+        foreach (var text in Texts)
+            text.GetOrAdd<CanvasGroup>().Alpha = 0;
+        TapToContinueButton.Interactable = false;
+        DependencyProvider.TryGetInstance<AudioController>()?.PlayBgMusic(AudioConstants.ChapterRevealBgMusic, loop: true, blendMusic: false);
+        Track(TrackingConstants.TRACK_VIEW);
+        Play().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+    }
+
+    public override void DoBeforeClose() => _life.Cancel();
+
+    /// <summary>The first tap brings the rest of the words, the next one goes on.</summary>
+    public void OnTapToContinue()
+    {
+        if (_isAnimCompleted)
+        {
+            Track(GameTrackingConstants.TRACK_CONTINUE);
+            PerformNextAction();
+        }
+        else if (!_skipping.IsSkipped)
+        {
+            Track(GameTrackingConstants.TRACK_SKIP);
+            _skipping.Skip();
+        }
+    }
+
+    protected override bool GoBack()
+    {
+        if (TapToContinueButton.Interactable)
+            OnTapToContinue();
+        return true;
+    }
+
+    private static void Track(string step) => Tolvane.Tracking.Track.AddTracking(
+        k: TrackingConstants.TRACK_DIALOG,
+        p: DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+        o: GameTrackingConstants.TRACK_CHAPTER_INTRO,
+        f: step);
+
+    private void ShowWords()
+    {
+        var chapter = DependencyProvider.TryGetInstance<ChapterController>()?.CurrentChapterMetaData;
+        ChapterText.SetText(_data.FromFtue ? "Welcome to Numora" : chapter?.chapterName ?? "");
+        DescriptionText.SetText(_data.FromFtue
+            ? "Take a breath, clear your mind, and let the numbers guide you.\n\nEach puzzle is a step toward peaceful mastery"
+            : chapter?.chapterDescription ?? "");
+    }
+
+    private async Task Play()
+    {
+        await Circle.Open();
+        TapToContinueButton.Interactable = true;
+        foreach (var text in Texts)
+        {
+            _ = Tween.Alpha(text.Get<CanvasGroup>()!, 1, _skipping.IsSkipped ? 0 : TextFade);
+            await _skipping.Wait(text == TapToContinueText ? 0 : BetweenTexts);
+        }
+
+        _isAnimCompleted = true;
+        Track(TrackingConstants.TRACK_COMPLETE);
+        await Engine.Timing.Delay.Seconds(Patience, _life.Token);
+        Track(TrackingConstants.TRACK_COMPLETE);
+        PerformNextAction();
+    }
+
+    private void PerformNextAction()
+    {
+        if (_hasLeft || DependencyProvider.TryGetInstance<PlayerProgressManager>() is not { } player)
+            return;
+
+        _hasLeft = true;
+        var mode = _data.FromFtue ? LevelMode.Relax : player.LastOpenedLevelMode;
+        ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(player.GetCurrentLevelIndex(mode), mode, isRestart: false)
+        {
+            HostScreen = ScreenManager.GetCurrentScreen(),
+        });
+        DependencyProvider.TryGetInstance<AudioController>()?.PlayMainBgMusic(blendMusic: true);
+    }
+}

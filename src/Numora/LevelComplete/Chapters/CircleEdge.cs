@@ -1,0 +1,46 @@
+using Engine.Drawing;
+using Numora.Look.Painters;
+using SkiaSharp;
+
+namespace Numora.LevelComplete;
+
+/// <summary>The shining edge of a circle around the middle of its node.</summary>
+internal sealed class CircleEdge : Graphic
+{
+    private const float LineWidth = 12;
+    private const float GlowWidth = 100;
+
+    private static readonly SKColor Line = new(0xFF, 0xF8, 0xE4);
+    private static readonly SKColor Glow = new(0xFF, 0xF3, 0xD0, 217);
+
+    private readonly SKPaint _line = Shapes.Line(Line, LineWidth);
+    private readonly SKPaint _glow = Shapes.Line(SKColors.White, GlowWidth);
+    private float _radius;
+
+    public float Radius
+    {
+        get => _radius;
+        set => Set(ref _radius, value);
+    }
+
+    public override float Overhang => _radius + GlowWidth;
+
+    protected override void Draw(in DrawContext context)
+    {
+        var middle = new SKPoint(context.Bounds.MidX, context.Bounds.MidY);
+        var reach = _radius + GlowWidth;
+        using var shader = SKShader.CreateRadialGradient(
+            middle, reach, [Glow, Glow.WithAlpha(60), Glow.WithAlpha(0)],
+            [_radius / reach, (_radius + GlowWidth * 0.45f) / reach, 1], SKShaderTileMode.Clamp);
+        _glow.Shader = shader;
+        context.Canvas.DrawCircle(middle, _radius + GlowWidth / 2, _glow);
+        context.Canvas.DrawCircle(middle, _radius, _line);
+        _glow.Shader = null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _line.Dispose();
+        _glow.Dispose();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Hosting;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Look;
+
+namespace Numora.LevelComplete;
+
+/// <summary>A circle that grows until what lies in it fills the window.</summary>
+internal sealed class CircleReveal : Component
+{
+    private const float Seconds = 1.2f;
+    private const float FirstRadius = 60;
+
+    /// <summary>Stands in the circle's middle.</summary>
+    public required RectMask Mask { get; init; }
+
+    /// <summary>As large as the screen, whatever the circle shows of it.</summary>
+    public required Node Picture { get; init; }
+
+    /// <summary>The circle's middle, from that of the screen.</summary>
+    public required Vector2 Middle { get; init; }
+
+    public required CircleEdge Edge { get; init; }
+
+    public async Task Open()
+    {
+        var stage = GameHost.Require().Stage;
+        var corner = new Vector2(stage.Size.X / 2 + stage.Sides, stage.Size.Y / 2 + MathF.Abs(Middle.Y));
+        await Tween.Run(this, Seconds, share => Show(float.Lerp(FirstRadius, corner.Length(), share)), Theme.Style.Motion.Ease.InOut);
+        Edge.Node.SetActive(false);
+        Mask.Enabled = false;
+        Mask.Node.Rect.Fill();
+        Picture.Rect.Fill();
+    }
+
+    protected override void OnEnabled() => Show(FirstRadius);
+
+    private void Show(float radius)
+    {
+        Mask.Radius = radius;
+        Mask.Node.Rect.SizeDelta = new Vector2(2 * radius);
+        Picture.Rect.SizeDelta = GameHost.Require().Stage.Size;
+        Edge.Radius = radius;
+    }
+}

@@ -1,0 +1,146 @@
+using Engine.Drawing.Particles;
+using Engine.Layout;
+using Engine.Motion;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Home.Events;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Numora.Grants;
+using Numora.Grants.Flights;
+using Numora.Screens.TopBars;
+using Tolvane.Screens;
+
+namespace Numora.LevelComplete;
+
+/// <summary>How the screens after a level look.</summary>
+internal static class LevelCompleteLayout
+{
+    private const float FirstRow = 108;
+    private const float CornerX = 488;
+    private const float CoinsX = -254;
+    private const float BetweenButtons = 124;
+    private const float EventsMiddle = 314;
+    private const float EventStep = 182;
+    private const float TitleMiddle = 546;
+    private const float RingMiddle = 932;
+    private const float SkipMiddle = 1927;
+    private const float ButtonMiddle = 2085;
+    private const float ButtonWidth = 900;
+
+    private static readonly Curve ThereAndBack = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
+
+    public static ITemplate Relax => Of<RelaxLevelCompleteScreen>();
+
+    public static ITemplate Expert => Of<ExpertLevelCompleteScreen>();
+
+    private static Template<FeedbackPlayer> LadderSteps { get; } = new(() =>
+    {
+        var node = new Node("Steps");
+        node.Rect.Centre(0, 0, 200, 100);
+        Texts.Centred(node, "", Lettering.Scene(76), 0, 50, 200).Raw();
+        return node.Add<FeedbackPlayer>()
+            .With(new PositionStep { Space = MoveSpace.Anchored, Relative = true, Destination = new(0, 90, 0), Duration = 0.9f })
+            .With(new GroupAlphaStep { RemapZero = 1, RemapOne = 0, Delay = 0.6f, Duration = 0.3f });
+    });
+
+    private static ITemplate Of<T>()
+        where T : BaseLevelCompleteScreen, new() => ScreenTemplate.Of<T>((screen, background, content) =>
+    {
+        screen.Backdrop = Backdrop.Make(background, 0);
+        screen.TopHud = MakeTopBar(content);
+        MakeFeatures(screen, content);
+        screen.GratificationText = Texts.Centred(content, "Level complete!", Lettering.Scene(118), 0, TitleMiddle, 1080);
+        var ring = MakeRing(content);
+        screen.NextLevelButton = Buttons.Primary(content, "Level {0}", 0, ButtonMiddle, ButtonWidth);
+        screen.NextLevelButton.IsDefault = true;
+        screen.NextLevelButton.DoOnClick += screen.OnNextLevelPressed;
+        screen.NextBtnFeedbackPlayer = screen.NextLevelButton.Node.Add<FeedbackPlayer>()
+            .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = ThereAndBack, Duration = 0.5f, Repeats = 3 });
+        screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
+        screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
+        screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring);
+    });
+
+    private static ScreenTopHud MakeTopBar(Node content)
+    {
+        var bar = new Node("TopBar", content);
+        bar.Rect.TopStrip(0, 2 * FirstRow);
+        var back = Buttons.Square(bar, "back", -CornerX, FirstRow);
+        var coins = TopBarLayout.Coins(bar, CoinsX, FirstRow);
+        var profile = Buttons.Square(bar, "profile", CornerX - BetweenButtons, FirstRow);
+        var settings = Buttons.Square(bar, "settings", CornerX, FirstRow);
+        var hud = bar.Add(new ScreenTopHud { BackButton = back, CurrencyElement = coins, Buttons = [profile, settings] });
+        back.DoOnClick += hud.OnBackButtonPressed;
+        coins.VelkoButton.DoOnClick += hud.OnCurrencyButtonPressed;
+        profile.DoOnClick += hud.ProfileButtonClicked;
+        settings.DoOnClick += hud.SettingsButtonClicked;
+        return hud;
+    }
+
+    private static void MakeFeatures(BaseLevelCompleteScreen screen, Node content)
+    {
+        var row = new Node("Events", content);
+        row.Rect.Top(0, EventsMiddle, 1179, EventButtons.Size);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (EventStep - EventButtons.Size, Alignment.MiddleCentre));
+        screen.LeaderBoardButton = EventButtonLayouts.Leaderboard(row);
+        screen.DailyChallengeButton = EventButtonLayouts.DailyChallenge(row);
+        screen.BattleModeButton = EventButtonLayouts.Duels(row);
+        screen.DesertRaceButton = EventButtonLayouts.DesertRace(row);
+        screen.JigsawButton = EventButtonLayouts.Jigsaw(row);
+        screen.VureRivuroButton = EventButtonLayouts.Ladder(row);
+    }
+
+    private static Ring MakeRing(Node content)
+    {
+        var ring = Rings.Chapter(content, 0, RingMiddle);
+        ring.Count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.RingFill });
+        return ring;
+    }
+
+    private static BaseLevelCompleteAnimController MakeAnimation(BaseLevelCompleteScreen screen, Node content, Ring ring)
+    {
+        var skip = new Node("Skipping", content);
+        skip.Rect.Fill();
+        TapAnywhere.Make(skip, "TapToSkip", () => screen.BaseLevelCompleteAnimController.OnTapToSkipPressed());
+        Plates.Chip(skip, "Tap to skip", 0, SkipMiddle);
+        return content.Add(new BaseLevelCompleteAnimController
+        {
+            Ring = ring,
+            TapToSkip = skip,
+            CoinFlyingRewardParticleTemplate = FlightLayouts.Particle("coin", 84),
+            ChapterProgressFlyingRewardParticleTemplate = FlightLayouts.Particle("chapter-token", 84, isCoin: false),
+            LeaderboardRewardParticleTemplate = FlightLayouts.Particle("star", 84, isCoin: false),
+            JigsawRewardParticleTemplate = FlightLayouts.Particle("jigsaw", 84, isCoin: false),
+            VureRivuroRewardAnim = LadderSteps,
+            RewardsAnimStartPoint = Point(content, RingMiddle),
+            ChapProgAnimStartPoint = Point(content, TitleMiddle),
+            ChapProgEndParticle = MakeSparkles(ring.Node),
+            RingSwell = ring.Node.Add<FeedbackPlayer>()
+                .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = ThereAndBack, Duration = 0.5f }),
+        });
+    }
+
+    private static Node Point(Node content, float y)
+    {
+        var point = new Node("Point", content);
+        point.Rect.Top(0, y, 0, 0);
+        return point;
+    }
+
+    private static ParticleEmitter MakeSparkles(Node ring)
+    {
+        var node = new Node("Sparkles", ring);
+        node.Rect.Centre(0, 0, 0, 0);
+        return node.Add<ParticleEmitter>(emitter =>
+        {
+            emitter.Sprite = Theme.Art("sparkle");
+            emitter.Burst = 26;
+            emitter.Duration = 0.1f;
+            emitter.Life = new ValueRange(0.7f, 1.2f);
+            emitter.Speed = new ValueRange(420, 900);
+            emitter.Size = new ValueRange(36, 84);
+            emitter.SizeOverLife = life => MathF.Sin(life * MathF.PI);
+        });
+    }
+}

@@ -1,0 +1,64 @@
+using Numora.Constants;
+using Numora.Tutorial;
+using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.Sequences;
+using Tolvane.Tracking;
+
+namespace Numora.LevelComplete;
+
+/// <summary>Explains features that have just opened, one at a time, between two levels.</summary>
+internal sealed class LevelCompleteTutorials
+{
+    public const string BonusPuzzleIntroFtue = "bonus_puzzle_intro_ftue";
+    private const string DcFtue = "dc_ftue";
+    private const string DuelsFtue = "duels_ftue";
+
+    private VelkoSequencer? _currentVelkoSequencer;
+    private bool _canShowFtue = true;
+
+    private static FtueProgressManager? Progress => DependencyProvider.TryGetInstance<FtueProgressManager>();
+
+    public void Forbid() => _canShowFtue = false;
+
+    public void TryIntroduceBonusPuzzle()
+    {
+        if (Progress?.CanShowBonusPuzzleIntroFtue() == true)
+            Start(BonusPuzzleIntroFtue, GameTrackingConstants.TRACK_BONUS_PUZZLE_FTUE_1);
+    }
+
+    /// <summary>Answers whether one is playing from now on.</summary>
+    public bool TryStart()
+    {
+        if (!_canShowFtue || ScreenManager.IsAnyPopupOpen() || _currentVelkoSequencer?.IsPlaying == true)
+            return false;
+        if (Progress?.CanShowDuelsFtue() == true)
+            return Start(DuelsFtue, GameTrackingConstants.TRACK_DUELS_FTUE);
+        return Progress?.CanShowDcFtue() == true && Start(DcFtue, GameTrackingConstants.TRACK_DC_HARD_FTUE);
+    }
+
+    private bool Start(string name, string row)
+    {
+        if (DependencyProvider.TryGetInstance<VelkoSequenceRunner>()?.GetVelkoSequencer(name) is not { } sequencer)
+            return false;
+
+        _currentVelkoSequencer = sequencer;
+        Play(sequencer, name).FireAndForgetSafeAsync(Dudodu.Instance);
+        Track.AddTracking(
+            k: TrackingConstants.TRACK_DIALOG,
+            p: DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+            o: row,
+            f: TrackingConstants.TRACK_VIEW);
+        return true;
+    }
+
+    /// <summary>Counts as seen once it can be seen.</summary>
+    private static async Task Play(VelkoSequencer sequencer, string name)
+    {
+        await sequencer.Initialization();
+        Progress?.SetSeen(name);
+        await sequencer.PlaySequence();
+    }
+}

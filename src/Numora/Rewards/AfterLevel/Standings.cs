@@ -1,0 +1,68 @@
+using Numora.Grants;
+using Numora.Leaderboard;
+using Numora.Race;
+using Tolvane.Config.Remote;
+using Tolvane.Core;
+using Tolvane.Leaderboards;
+
+namespace Numora.Rewards.AfterLevel;
+
+/// <summary>Brings the stars of a level to the weekly leaderboard and shows how the player stands: in a race, else there.</summary>
+internal static class Standings
+{
+    /// <summary>The week is over and its result waits: nothing else comes before it.</summary>
+    public static bool IsWeekOver => Leagues?.CanShowLeaderboardCompletePopup() == true;
+
+    private static LeaguesLeaderboardGameManager? Leagues => DependencyProvider.TryGetInstance<LeaguesLeaderboardGameManager>();
+
+    private static RaceStateEnum Race =>
+        DependencyProvider.TryGetInstance<DesertRaceController>()?.RaceCurrentState ?? RaceStateEnum.Locked;
+
+    public static Task ShowWeekResult() => Step.Show<LeaderboardOverPopup>();
+
+    /// <param name="afterOffer">The player has just seen an offer; then a race that waits to be ended keeps the leaderboard away.</param>
+    public static async Task Show(int stars, bool afterOffer)
+    {
+        if (Race == RaceStateEnum.InProgress)
+        {
+            Count(stars);
+            await Step.Show<DesertRaceOutroPopup>();
+        }
+        else if (afterOffer && Race == RaceStateEnum.Rewards)
+            Count(stars);
+        else
+            await ShowLeaderboard(stars);
+    }
+
+    /// <param name="always">Without the rule that keeps it rare.</param>
+    public static async Task ShowLeaderboard(int stars, bool always = false)
+    {
+        if (IsWeekOver)
+        {
+            await ShowWeekResult();
+            return;
+        }
+
+        var before = Leagues?.GetCurrentPlayerPanels() ?? [];
+        Count(stars);
+        var after = Leagues?.GetCurrentPlayerPanels() ?? [];
+        if (after.Count == 0 || !(always || ShouldShow(RowOfPlayer(before), RowOfPlayer(after))))
+            return;
+
+        Leagues!.LastSeenRank = RowOfPlayer(after);
+        await Step.Show<GameOverLeaderBoardPopup>(new GameOverLeaderBoardPopupData(before, after, stars));
+    }
+
+    private static void Count(int stars) =>
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
+
+    private static int RowOfPlayer(List<LeaderboardPanelData> panels) =>
+        Math.Max(0, panels.FindLastIndex(panel => panel.IsCurrentPlayer));
+
+    private static bool ShouldShow(int before, int after)
+    {
+        var rule = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
+            .GetRemoteConfigData<GameOverLeaderboardSurfacingRuntimes>(GameOverLeaderboardSurfacingRuntimes.Key);
+        return (rule ?? new GameOverLeaderboardSurfacingRuntimes()).ShouldShow(before, after, Leagues!.LastSeenRank);
+    }
+}

@@ -1,0 +1,193 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Look.Painters;
+using Numora.Look.Widgets;
+using Numora.Grants.Flights;
+using Tolvane.Audio;
+using Tolvane.Core;
+using Tolvane.Tracking;
+
+namespace Numora.Rewards.Levels;
+
+/// <summary>Light runs through the equations; from each a coin and a drop fly to their totals; then the stars.</summary>
+internal sealed partial class RewardGrantController
+{
+    /// <summary>The totals stand on the tray's upper edge, this share of its width beside the middle.</summary>
+    private const float TotalPlace = 0.17f;
+
+    /// <summary>In the tray, below its middle.</summary>
+    private const float WordsPlace = 0.1f;
+
+    private const float BetweenFadingCells = 0.05f;
+    private const float BoardFade = 0.35f;
+    private const float FocusSeconds = 0.4f;
+
+    private readonly List<GameplayFlyingReward> _flyingRewards = [];
+
+    /// <summary>The landscape, sharp, over the board's soft one: it comes into focus when the board has gone.</summary>
+    public required CanvasGroup Focus { get; init; }
+
+    /// <summary>What goes with the board's landscape.</summary>
+    public required CanvasGroup Totals { get; init; }
+
+    /// <summary>Set by the layout, as the following.</summary>
+    public required Template<GameplayFlyingReward> CoinGameplayFlyingRewardTemplate { get; init; }
+
+    public required Template<GameplayFlyingReward> ChapterProgressGameplayFlyingRewardTemplate { get; init; }
+
+    /// <summary>Shows its count.</summary>
+    public required Template<GameplayFlyingReward> StarFlyingTemplate { get; init; }
+
+    public required RewardItem CoinRewardAnim { get; init; }
+
+    public required RewardItem ChapterProgressRewardAnim { get; init; }
+
+    public required EquationLight Light { get; init; }
+
+    /// <summary>Covers everything and says that a tap is enough.</summary>
+    public required Node TapToSkip { get; init; }
+
+    /// <summary>"Tap to skip", in the empty tray.</summary>
+    public required Node TapToSkipWords { get; init; }
+
+    /// <summary>Seconds after an equation.</summary>
+    public float EquationTime { get; init; } = 0.25f;
+
+    /// <summary>Seconds between the coin and the drop of an equation.</summary>
+    public float ItemTime { get; init; } = 0.15f;
+
+    /// <summary>By how much the pauses shrink after each equation, over the share of the equations.</summary>
+    public required Curve AnimCurve { get; init; }
+
+    private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
+
+    private void SetItemPositions()
+    {
+        var rack = (_level.RackRectNode.Get<RackTray>()?.Tray ?? _level.RackRectNode).Rect;
+        Place(CoinRewardAnim, -TotalPlace);
+        Place(ChapterProgressRewardAnim, TotalPlace);
+        TapToSkipWords.Rect.Position = rack.LocalToWorld(new Vector3(0, -WordsPlace * rack.Height, 0));
+
+        void Place(RewardItem item, float share)
+        {
+            item.Node.Rect.Position = rack.LocalToWorld(new Vector3(share * rack.Width, rack.Height / 2, 0));
+            item.Node.SetActive(false);
+        }
+    }
+
+    private async Task ShowEquations()
+    {
+        CoinRewardAnim.PlayScaleAnim(0, 1);
+        ChapterProgressRewardAnim.PlayScaleAnim(0, 1);
+        var pace = 1f;
+        var count = _level.Equations.Count;
+        for (var i = 0; i < count && !_skipping.IsSkipped; i++)
+        {
+            await ShowEquation(i, pace);
+            pace *= 1 - AnimCurve.At(i / (float)count);
+        }
+
+        await _skipping.Wait(LandingSeconds);
+        Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
+    }
+
+    private async Task ShowEquation(int index, float pace)
+    {
+        var cells = _level.Equations[index].Cells;
+        Light.Run(cells);
+        Audio?.PlaySound(SolvedScale.NoteOf(index, _level.Equations.Count));
+        Fly(CoinGameplayFlyingRewardTemplate, CoinRewardAnim, cells[0]);
+        Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName);
+        await _skipping.Wait(ItemTime * pace);
+        if (_skipping.IsSkipped)
+            return;
+
+        Fly(ChapterProgressGameplayFlyingRewardTemplate, ChapterProgressRewardAnim, cells[0]);
+        await _skipping.Wait(EquationTime * pace);
+        FadeOutCells(index);
+        FadeBed(1 - (index + 1f) / _level.Equations.Count);
+    }
+
+    /// <summary>The tray under the cells goes with them.</summary>
+    private void FadeBed(float opacity)
+    {
+        if (_level.GameBoardTransform.GetAllInChildren<PartView>().Find(view => view.Part is BedPart) is { } bed)
+            Tween.Alpha(bed, opacity, BoardFade);
+    }
+
+    /// <summary>A cell that lies in a later equation too stays until that one goes.</summary>
+    private void FadeOutCells(int index)
+    {
+        var later = _level.Equations.Skip(index + 1).SelectMany(equation => equation.Cells).ToHashSet();
+        var delay = 0f;
+        foreach (var cell in _level.Equations[index].Cells.Where(cell => !later.Contains(cell)))
+        {
+            Tween.Wait(this, delay).OnComplete(() => Hide(cell, force: false));
+            delay += BetweenFadingCells;
+        }
+    }
+
+    private static void Hide(Cell cell, bool force)
+    {
+        if (cell.CellView is BaseCellView view && view.Alive())
+            view.HideCell(force);
+    }
+
+    private void Fly(Template<GameplayFlyingReward> template, RewardItem total, Cell from)
+    {
+        if (from.CellView is not BaseCellView view || !view.Alive())
+        {
+            Arrive(total);
+            return;
+        }
+
+        var flight = template.Create(Node);
+        _flyingRewards.Add(flight);
+        flight.Initialize(view.Node.Rect.WorldCentre, total.Landing.Rect.WorldCentre, useRandomPosition: false);
+        flight.PlayAnimation(() => Arrive(total));
+    }
+
+    /// <summary>After a skip the totals are complete already.</summary>
+    private void Arrive(RewardItem total)
+    {
+        total.PlayAnimation();
+        if (!_skipping.IsSkipped)
+            total.IncrementText(1);
+    }
+
+    private async Task FlyStars()
+    {
+        Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_VIEW);
+        var landed = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var stars = StarFlyingTemplate.Create(Node);
+        _flyingRewards.Add(stars);
+        stars.Initialize(_level.StarRectNode.Rect.WorldCentre, _level.GameBoardTransform.Rect.WorldCentre, useRandomPosition: false);
+        stars.SetText(_reward.Stars.ToString(CultureInfo.InvariantCulture));
+        stars.PlayAnimation(landed.SetResult);
+        if (_skipping.IsSkipped)
+            stars.SkipToEnd();
+        await landed.Task.WaitAsync(_life.Token);
+        Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
+        _ = Tween.Alpha(Focus, 1, FocusSeconds).OnComplete(() => Totals.Alpha = 0);
+        await _skipping.Wait(AfterStars);
+    }
+
+    /// <summary>What the scene would have come to.</summary>
+    private void ShowEnd()
+    {
+        TapToSkip.SetActive(false);
+        TapToSkipWords.SetActive(false);
+        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
+            flight.SkipToEnd();
+        foreach (var cell in _level.Equations.SelectMany(equation => equation.Cells))
+            Hide(cell, force: true);
+        FadeBed(0);
+        CoinRewardAnim.SetText(_reward.Coins);
+        ChapterProgressRewardAnim.SetText(_reward.ChapterProgress);
+    }
+}

@@ -1,0 +1,136 @@
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Economy;
+using Numora.Grants;
+using Numora.Grants.Flights;
+using Numora.LevelComplete;
+using Numora.Play.Screens;
+using Numora.Quests;
+using Numora.Rewards.AfterLevel;
+using Numora.Screens;
+using Numora.Store;
+using Tolvane.Audio;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Numora.Rewards.Levels;
+
+/// <summary>
+/// What follows a solved relax or expert level. The rewards are given at once; then one chain shows them and leads on,
+/// by way of whatever else has something to say. A tap cuts the showing short, never the rest.
+/// </summary>
+internal sealed partial class RewardGrantController : Component, IRewardGrantController<SolvedLevel>
+{
+    private const float LandingSeconds = 0.7f;
+    private const float AfterStars = 0.5f;
+
+    private readonly CancellationTokenSource _life = new();
+    private Skipping _skipping = null!;
+    private SolvedLevel _level = null!;
+    private LevelReward _reward = null!;
+    private bool _isPlaying;
+
+    /// <summary>Everything is given and recorded before the first picture.</summary>
+    public void Initialize(SolvedLevel solved)
+    {
+        _skipping = new Skipping(_life.Token);
+        _level = solved;
+        _reward = LevelGrant.Give(solved);
+        SetItemPositions();
+        Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_VIEW);
+        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
+    }
+
+    public void PlayRewardAnimation()
+    {
+        if (_isPlaying)
+            return;
+
+        _isPlaying = true;
+        PlayAndLeadOn().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+    }
+
+    /// <summary>Bound to a tap anywhere.</summary>
+    public void OnTapToSkipPressed()
+    {
+        if (_skipping.IsSkipped)
+            return;
+
+        Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, GameTrackingConstants.TRACK_SKIP);
+        _skipping.Skip();
+        ShowEnd();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _life.Cancel();
+        base.OnDestroyed();
+    }
+
+    private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
+
+    private async Task PlayAndLeadOn()
+    {
+        await Step.Try(ScreenManager.WaitForAllPopupsToClose);
+        await Step.Try(ShowEquations);
+        if (Standings.IsWeekOver)
+        {
+            await Step.Try(Standings.ShowWeekResult);
+        }
+        else
+        {
+            await Step.Try(FlyStars);
+            await Step.Try(OfferAndCompare);
+        }
+
+        if (_reward.HasStreakGrown)
+            await Step.Try(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
+        OpenLevelComplete();
+    }
+
+    private async Task OfferAndCompare()
+    {
+        await Step.Try(() => _level.ShowInterstitialAd(false));
+        var sawOffer = ScreenManager.IsAnyPopupOpen();
+        if (sawOffer)
+            await ScreenManager.WaitForAllPopupsToClose();
+        else
+            await Step.Try(OfferMultiplier);
+        await Standings.Show(_reward.Stars, sawOffer);
+    }
+
+    private async Task OfferMultiplier() => _reward.Multiplier = await Multiplying.Offer(
+        offers =>
+        {
+            if (!offers.CanShowGatchaPopup())
+                return false;
+
+            offers.SetGatchaLastSeenLvl(DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0);
+            return true;
+        },
+        new W2EGatchaPopupData(_reward.Stars, _reward.Equations, _reward.Equations, LevelType.NormalGame));
+
+    private void OpenLevelComplete()
+    {
+        if (!this.Alive())
+            return;
+
+        var data = new BaseLevelCompleteScreenData
+        {
+            CoinsCount = _reward.Coins,
+            ChapterProgressCount = _reward.ChapterProgress,
+            LbProgressCount = _reward.Stars,
+            VureRivuroCount = _reward.LadderProgress,
+            EquationsCount = _reward.Equations,
+            TotalMistakesMade = _reward.Mistakes,
+        };
+        if (_level.LevelMode == LevelMode.Expert)
+            ScreenManager.OpenScreen<ExpertLevelCompleteScreen>(data);
+        else
+            ScreenManager.OpenScreen<RelaxLevelCompleteScreen>(data);
+    }
+}
