@@ -3,8 +3,8 @@ using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora;
-using Tolvane.Common;
 using Tolvane.Boot;
+using Tolvane.Common;
 using Tolvane.Core;
 
 namespace Playtest;

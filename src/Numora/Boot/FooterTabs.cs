@@ -1,8 +1,8 @@
 using Numora.Daily;
 using Numora.Duels;
+using Numora.Footer;
 using Numora.Home;
 using Numora.Look;
-using Numora.Footer;
 using Numora.Store;
 using SkiaSharp;
 using Tolvane.Footer;

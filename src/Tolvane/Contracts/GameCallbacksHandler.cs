@@ -2,8 +2,8 @@ using System.Numerics;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
-using Tolvane.Metrics;
 using Tolvane.Items;
+using Tolvane.Metrics;
 using Tolvane.Tracking;
 
 namespace Tolvane.Contracts;

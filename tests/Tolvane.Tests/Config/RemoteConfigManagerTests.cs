@@ -1,8 +1,8 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Tolvane.Network;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
+using Tolvane.Network;
 using Tolvane.Players;
 using Tolvane.Tests.Data;
 using Tolvane.Tests.Network;

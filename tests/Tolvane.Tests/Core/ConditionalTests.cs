@@ -29,11 +29,18 @@ public sealed class ConditionalTests : IDisposable
     {
         var chosen = new ConditionalEntry<int>
         {
-            HasCondition = true, Condition = new Weather(), SelectedMethodName = "Warmest", ConditionalList = [3, 7, 5], Value = 1,
+            HasCondition = true,
+            Condition = new Weather(),
+            SelectedMethodName = "Warmest",
+            ConditionalList = [3, 7, 5],
+            Value = 1,
         };
         var broken = new ConditionalEntry<int>
         {
-            HasCondition = true, Condition = new Weather(), SelectedMethodName = "IsSunny", Value = 2,
+            HasCondition = true,
+            Condition = new Weather(),
+            SelectedMethodName = "IsSunny",
+            Value = 2,
         };
         var list = new ConditionalList<int> { Items = [new() { Value = 5 }, chosen, broken] };
 

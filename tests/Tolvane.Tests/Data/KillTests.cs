@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Newtonsoft.Json;
-using Tolvane.Data;
 using Tests.Shared;
+using Tolvane.Data;
 
 namespace Tolvane.Tests.Data;
 

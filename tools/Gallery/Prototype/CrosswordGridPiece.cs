@@ -67,7 +67,11 @@ internal sealed class CrosswordGridPiece : Component, IPointerDown, IPointerUp, 
         var text = Texts.Centred(face.Node, "", Lettering.Number(50), 0, Size / 2, Size).Raw();
         return node.Add(new CrosswordGridPiece
         {
-            Board = board, Place = (piece.X, piece.Y), _face = face, _text = text, _highlight = ring,
+            Board = board,
+            Place = (piece.X, piece.Y),
+            _face = face,
+            _text = text,
+            _highlight = ring,
             State = piece switch { { IsCell: false } => PieceState.Tile, { Number: "" } => PieceState.EmptyCell, _ => PieceState.FixedCell },
         }.With(piece.Number));
     }

@@ -16,7 +16,7 @@ internal static class LayoutScenes
         Group<HorizontalGroup>(page, 480, 240, group => (group.Spacing, group.ChildAlignment) = (20, Alignment.MiddleRight));
         Group<GridGroup>(page, 840, 400, group => (group.CellSize, group.Spacing, group.Columns) = (new Vector2(150), new Vector2(30), 3));
         Group<VerticalGroup>(page, 1430, 700, group => (group.Spacing, group.ChildAlignment) = (16, Alignment.TopCentre));
-        Group<ArcGroup>(page, 2080, 400, group => 
+        Group<ArcGroup>(page, 2080, 400, group =>
         {
             (group.CellSize, group.ArcHeight, group.Spacing) = (new Vector2(130), 160, 20);
             group.Curve = place => 4 * place * (1 - place);

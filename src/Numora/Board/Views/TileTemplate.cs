@@ -61,7 +61,10 @@ internal static class TileTemplate
             .With(new PositionStep { Label = DraggableTileView.StartAnimPosition, Duration = up })
             .With(new PositionStep
             {
-                Label = DraggableTileView.EndAnimPositionX, Delay = up, Duration = down, X = new AxisCourse { Course = early },
+                Label = DraggableTileView.EndAnimPositionX,
+                Delay = up,
+                Duration = down,
+                X = new AxisCourse { Course = early },
             })
             .With(new PositionStep { Label = DraggableTileView.EndAnimPositionY, Delay = up, Duration = down, Y = new AxisCourse() });
     }

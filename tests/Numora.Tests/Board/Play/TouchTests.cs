@@ -4,8 +4,8 @@ using Engine.Input;
 using Engine.Typography;
 using Numora.Board;
 using Numora.Look.Widgets;
-using Tolvane.Tests;
 using Tolvane.Core;
+using Tolvane.Tests;
 
 namespace Numora.Tests.Board.Play;
 
