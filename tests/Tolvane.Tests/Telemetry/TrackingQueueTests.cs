@@ -43,11 +43,7 @@ public sealed class TrackingQueueTests : IDisposable
         Start();
         Add(150, 250);
         _isCollectorWell = true;
-        _run.Game.Wait(() =>
-        {
-            Track.CheckAndSendTracking();
-            return Count() >= 250;
-        });
+        WaitForRows(250);
 
         Assert.Equal(Enumerable.Range(0, 250).Select(number => number.ToString()), Arrived());
     }
@@ -61,8 +57,7 @@ public sealed class TrackingQueueTests : IDisposable
         Add(20, 30);
         Start();
         _isCollectorWell = true;
-        Track.CheckAndSendTracking();
-        _run.Game.Wait(() => Count() >= 30);
+        WaitForRows(30);
         Assert.Equal(Enumerable.Range(0, 30).Select(number => number.ToString()), Arrived());
     }
 
@@ -85,6 +80,12 @@ public sealed class TrackingQueueTests : IDisposable
         _run.Game.Finish(queue.Initialize());
         return queue;
     }
+
+    private void WaitForRows(int count) => _run.Game.Wait(() =>
+    {
+        Track.CheckAndSendTracking();
+        return Count() >= count;
+    });
 
     private string Collect(HttpServer.Received request)
     {
