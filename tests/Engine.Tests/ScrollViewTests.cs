@@ -76,6 +76,23 @@ public sealed class ScrollViewTests : GameTest
     }
 
     [Fact]
+    public void A_press_on_a_gliding_content_stops_it_and_clicks_nothing()
+    {
+        var clicks = 0;
+        foreach (var row in _rows)
+            row.Add<Button>().Clicked += () => clicks++;
+        Game.Drag(Middle, Middle + new Vector2(0, 200), 0.1);
+
+        Game.Tap(Middle);
+        var stopped = _view.VerticalPosition;
+        Advance(1);
+        Assert.Equal((stopped, 0), (_view.VerticalPosition, clicks));
+
+        Game.Tap(Middle);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Pulled_over_its_end_it_gives_way_and_swings_back()
     {
         Game.Press(Middle);

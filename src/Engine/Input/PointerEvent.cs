@@ -61,6 +61,15 @@ public interface IPointerCancel
     void OnPointerCancel(PointerEvent e);
 }
 
+/// <summary>
+/// Asked before the nodes below it hear of a press. Who catches it keeps them from being pressed or clicked; a drag can
+/// still follow.
+/// </summary>
+public interface IPressCatcher
+{
+    bool CatchesPress();
+}
+
 public interface IPointerEnter
 {
     void OnPointerEnter(PointerEvent e);

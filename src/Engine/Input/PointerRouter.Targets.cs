@@ -55,6 +55,18 @@ internal sealed partial class PointerRouter
             component.Guard(() => left.OnPointerExit(e));
     }
 
+    /// <summary>All are asked, also behind one that catches it.</summary>
+    private static bool IsPressCaught(Node? node)
+    {
+        var isCaught = false;
+        for (; node != null; node = node.Parent)
+            foreach (var component in (List<Component>)node.Components)
+                if (component is IPressCatcher catcher && component.IsActiveAndEnabled)
+                    isCaught |= catcher.CatchesPress();
+
+        return isCaught;
+    }
+
     private static Node? FindNode<T>(Node? node)
     {
         for (; node != null; node = node.Parent)

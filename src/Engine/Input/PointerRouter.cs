@@ -30,6 +30,9 @@ internal sealed partial class PointerRouter(HitTester hits)
         Look(pointer);
         pointer.IsDown = true;
         pointer.PressHit = pointer.Hit;
+        if (IsPressCaught(pointer.Hit))
+            return;
+
         Catch<IPointerDown>(pointer.Hit, pointer.Pressed);
         Catch<IPointerClick>(pointer.Hit, pointer.Clicked);
         // A press belongs to the nearest that takes it: its click must not reach somebody behind.

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Hosting;
-using Engine.Input;
 
 namespace Engine.Widgets;
 
@@ -11,6 +10,9 @@ public sealed partial class ScrollView
     private const float SpringRate = 18;
     private const float WheelRate = 16;
     private const float SlowestSpeed = 12;
+
+    /// <summary>Canvas units a second at which a player still sees what is pressed.</summary>
+    private const float FastestReadable = 200;
 
     private Vector2 _speed;
     private Vector2 _glide;
@@ -42,8 +44,6 @@ public sealed partial class ScrollView
 
         if (IsDragging)
             Measure(clock.UnscaledDelta);
-        else if (_speed != Vector2.Zero && IsTouched())
-            StopMovement();
         else
             Glide(clock.UnscaledDelta);
         Tell();
@@ -139,15 +139,5 @@ public sealed partial class ScrollView
         var found = Node.Rect.TryWorldToLocal(new Vector2(world.X, world.Y), out place);
         place -= Node.Rect.LocalBounds.Min;
         return found;
-    }
-
-    private bool IsTouched()
-    {
-        var input = GameHost.Require().Input;
-        foreach (var touch in input.Touches)
-            if (touch.Phase == TouchPhase.Began && input.NodeUnder(touch.Id) is { } node && (node == Node || node.IsChildOf(Node)))
-                return true;
-
-        return false;
     }
 }

@@ -9,7 +9,7 @@ namespace Engine.Widgets;
 /// Shows a part of a larger content, moved by drag, wheel and keys. Its own node is the window and gets a mask. Hang a
 /// content that grows on the edge where it begins: <c>TopStrip</c> for a column.
 /// </summary>
-public sealed partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IDragChoice, IScroll, IReveals
+public sealed partial class ScrollView : Component, IPressCatcher, IBeginDrag, IDrag, IEndDrag, IDragChoice, IScroll, IReveals
 {
     private const float WheelStep = 160;
 
@@ -73,6 +73,14 @@ public sealed partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag,
         var over = Vector2.Max(high - Node.Rect.Size, Vector2.Zero);
         var under = Vector2.Min(low, Vector2.Zero);
         MoveTo(Offset - over - under);
+    }
+
+    /// <summary>A press stops the content; while that rushes by, nobody can mean what happens to be under the pointer.</summary>
+    public bool CatchesPress()
+    {
+        var isFast = _speed.Length() > FastestReadable;
+        StopMovement();
+        return isFast;
     }
 
     public bool TakesDrag(Vector2 way)
