@@ -128,6 +128,8 @@ internal sealed class Session(string folder) : IDisposable
     {
         var (folder, kept) = (Game.DataFolder, Directory.CreateTempSubdirectory("numora-killed-").FullName);
         Copy(folder, kept);
+        // Otherwise its workers would still write while the next start reads.
+        Game.Quit();
         StartAnew(() =>
         {
             Directory.Delete(folder, recursive: true);
