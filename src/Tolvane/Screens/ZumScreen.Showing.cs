@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Screens.Host;
 using Tolvane.Tracking;
 
 namespace Tolvane.Screens;
@@ -10,6 +11,9 @@ public abstract partial class ZumScreen
 {
     /// <summary>After this time a close is finished, whether the outro has called back or not.</summary>
     private const float CloseDeadline = 0.5f;
+
+    /// <summary>An outro that has not called back by then never will.</summary>
+    private const float LongestOutro = 2;
 
     private ScreenManager? _screenManager;
     private bool _isClosing;
@@ -119,28 +123,39 @@ public abstract partial class ZumScreen
     {
         try
         {
-            var outro = new TaskCompletionSource<bool>();
-            OutroAnimation(() => OnOutroEnded(outro), anim);
+            var (outro, holder) = (new TaskCompletionSource<bool>(), Container);
+            OutroAnimation(() => OnOutroEnded(outro, holder), anim);
             AwaitableDoAfterClose(outro).FireAndForgetSafeAsync(Dudodu.Instance);
+            EndLostOutro(outro, holder).FireAndForgetSafeAsync(Dudodu.Instance);
         }
         catch (Exception exception)
         {
             Dudodu.LogException(exception);
-            DestroyHolder();
+            Destroy(Container);
             DoAfterClose();
         }
     }
 
-    private void OnOutroEnded(TaskCompletionSource<bool> outro)
+    /// <summary>Its picture would stay on the screen for ever.</summary>
+    private async Task EndLostOutro(TaskCompletionSource<bool> outro, ZumScreenContainer? holder)
     {
-        if (!IsImportantPopup && ScreenManager.ShouldKeepInMemory(this)) _screenManager?.Park(this);
-        DestroyHolder();
-        outro.TrySetResult(true);
+        await outro.Task.EndOrDeadline(LongestOutro);
+        OnOutroEnded(outro, holder);
     }
 
-    private void DestroyHolder()
+    /// <summary>A kept screen may be shown again by then, in another holder: there it stays.</summary>
+    private void OnOutroEnded(TaskCompletionSource<bool> outro, ZumScreenContainer? holder)
     {
-        if (Container.Alive()) Container.Node.Destroy();
+        if (outro.Task.IsCompleted) return;
+
+        if (holder == Container && !IsImportantPopup && ScreenManager.ShouldKeepInMemory(this)) _screenManager?.Park(this);
+        Destroy(holder);
+        outro.SetResult(true);
+    }
+
+    private static void Destroy(ZumScreenContainer? holder)
+    {
+        if (holder.Alive()) holder.Node.Destroy();
     }
 
     private void LeaveParent(ZumScreen parent)
@@ -163,7 +178,7 @@ public abstract partial class ZumScreen
     private static void BringBackMinimised(ZumScreen parent)
     {
         var top = parent.Popups.FindLast(popup => popup.Container.Alive());
-        if (top is not { IsVisible: false }) return;
+        if (top is not { IsVisible: false, IsClosing: false }) return;
 
         top.Container!.Node.SetActive(true);
         top.IntroAnimation(null, top.ScreenAnimationType);

@@ -108,6 +108,9 @@ public sealed class ScreenManagerTests
         run.Game.Advance(0.06);
         Assert.True(endless.AwaitableZumScreenClose().IsCompleted);
         Assert.False(ScreenManager.IsAnyPopupOpen());
+
+        run.Game.Advance(2);
+        Assert.Equal("Home_container", Assert.Single(run.Containers).Node.Name);
     }
 
     [Fact]
