@@ -69,12 +69,6 @@ internal sealed partial class RackController : IDisposable
         PlaceTiles();
     }
 
-    public void AdjustFontSize()
-    {
-        foreach (var tile in _tileRegistry?.GetAllDraggableTileViews() ?? [])
-            tile.AdjustFontSize();
-    }
-
     /// <summary>The slot's place on the stage.</summary>
     public Vector3 GetDraggableTilePosition(DraggableTile tile) => SlotOnStage(_tilesInRack.IndexOf(tile));
 

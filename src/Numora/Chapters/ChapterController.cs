@@ -70,5 +70,6 @@ internal sealed class ChapterController : BaseManager
     {
         await ChapterContent.Register(GameHost.Require().Content);
         await LoadChapterMetaData();
+        await TryDownloadChapterData();
     }
 }

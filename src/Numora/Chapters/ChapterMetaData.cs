@@ -14,8 +14,5 @@ internal sealed record ChapterMetaData
 
     public required SKColor fontShadowColor { get; init; }
 
-    /// <summary>Moving things of the landscape, by name.</summary>
-    public IReadOnlyList<string> bgParticles { get; init; } = [];
-
     public static string KeyOf(int contentIndex) => $"ch_{contentIndex}/MetaData.asset";
 }

@@ -18,8 +18,6 @@ public sealed class DownloadManagerFileHandler() : FileHandler<DownloadedObjects
         DataModifier.DirtyBit = true;
     }
 
-    public bool GetIsObjectDownloaded(int hash) => DataModifier.DownloadedObjects.ContainsKey(hash);
-
     /// <summary>0 where there is no record.</summary>
     public long GetLastDownloadedTimestamp(int hash) => RecordOf(hash)?.LastDownloadTime ?? 0;
 

@@ -1,8 +1,5 @@
 namespace Tolvane.Footer;
 
-/// <summary>Every tab looks at its feature anew.</summary>
-public readonly record struct FooterRefreshSignal;
-
 /// <summary>The tab at the index acts as if it were clicked.</summary>
 public readonly record struct FooterAutoClickSignal(int Index);
 

@@ -11,20 +11,9 @@ internal sealed class EquationChecker
     /// <param name="runs">Its horizontal run, then its vertical run.</param>
     public void ComputeEquations(Cell selectedCell, IReadOnlyList<Cell>[] runs) => Compute(selectedCell, runs, announce: true);
 
-    public void CreateAndCheckValidEquations(IEnumerable<IReadOnlyList<Cell>> runs) => CutIntoEquations(runs, announce: true);
-
-    public void CheckValidEquations(IReadOnlyList<Equation> validEquations, IReadOnlyList<Cell>[] runs) =>
-        Recheck(validEquations, runs, announce: true);
-
     /// <summary>As <see cref="ComputeEquations"/>, without announcing state changes: the board is being set up.</summary>
     public void ComputeEquationsWhenInitialized(Cell selectedCell, IReadOnlyList<Cell>[] runs) =>
         Compute(selectedCell, runs, announce: false);
-
-    public void CreateAndCheckValidEquationsWhenInitialized(IEnumerable<IReadOnlyList<Cell>> runs) =>
-        CutIntoEquations(runs, announce: false);
-
-    public void CheckValidEquationsWhenInitialized(IReadOnlyList<Equation> validEquations, IReadOnlyList<Cell>[] runs) =>
-        Recheck(validEquations, runs, announce: false);
 
     private void Compute(Cell selectedCell, IReadOnlyList<Cell>[] runs, bool announce)
     {

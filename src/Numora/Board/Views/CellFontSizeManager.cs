@@ -41,8 +41,6 @@ internal sealed class CellFontSizeManager : BaseManager
 
     public float GetCellFontSizeMultiplier(CellFontSizeType type) =>
         IsLargeFontEnabled() ? GetLargeFontMultiplier(type) : GetDefaultMultiplier(type);
-
-    public float GetMaxCellSize() => IsLargeFontEnabled() ? BoardLayout.MaxCellLarge : BoardLayout.MaxCell;
 }
 
 /// <summary>Whether the large font is offered, from the remote configuration.</summary>

@@ -112,10 +112,6 @@ internal sealed partial class DraggableTileView
         AdjustFontSize();
     }
 
-    public void AdjustFontSize() =>
-        SetContentTextSize(Node.Rect.Width * (_cellFontSizeManager?.GetCellFontSizeMultiplier(CellFontSizeType.DraggableTile)
-            ?? CellFontSizeManager.GetDefaultMultiplier(CellFontSizeType.DraggableTile)));
-
     /// <summary>A tile from a small cell grows on its way home.</summary>
     public void TakeRackSize(float size)
     {
@@ -128,6 +124,10 @@ internal sealed partial class DraggableTileView
         face.Rect.Scale = shown / size;
         Tween.Scale(face.Rect, 1, motion.TileReflow, motion.Ease.Out);
     }
+
+    private void AdjustFontSize() =>
+        SetContentTextSize(Node.Rect.Width * (_cellFontSizeManager?.GetCellFontSizeMultiplier(CellFontSizeType.DraggableTile)
+            ?? CellFontSizeManager.GetDefaultMultiplier(CellFontSizeType.DraggableTile)));
 
     private void StopMove()
     {

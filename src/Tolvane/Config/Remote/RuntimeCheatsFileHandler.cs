@@ -5,8 +5,6 @@ namespace Tolvane.Config.Remote;
 
 public sealed class RuntimeCheatsFileHandler() : FileHandler<RuntimeCheatsDataObject>("runtimeCheats.dat")
 {
-    public RuntimeCheatsDataObject RuntimeCheatsData => DataModifier;
-
     public IReadOnlyDictionary<string, string> GetRemoteConfigs() => DataModifier.RemoteConfigs;
 
     public void SetRemoteConfigs(Dictionary<string, string> remoteConfigs)
