@@ -10,6 +10,7 @@ using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
 using Numora.Play.Screens;
+using Numora.Play.Skipping;
 using Numora.Popups;
 using Numora.Profile;
 using Numora.Grants.Boxes;
@@ -37,6 +38,7 @@ internal static class ScreenCatalogue
         ChapterIntroLayout.Template,
         GrantLayout.Template,
         MysteryBoxLayout.Template,
+        SkipLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
         SettingsLayout.Template,

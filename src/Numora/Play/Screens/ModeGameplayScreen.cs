@@ -1,11 +1,15 @@
 using Numora.Board;
 using Numora.Constants;
+using Numora.Economy;
 using Numora.Play.Bubbles;
 using Numora.Play.Hud;
 using Numora.Play.Powerups;
+using Numora.Play.Skipping;
 using Numora.Play.Words;
 using Numora.Screens;
+using Tolvane.Ads;
 using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -63,7 +67,8 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
     public void OnBackButtonClick()
     {
         TrackGame(TrackingConstants.TRACK_BACK, g: TrackGProgress);
-        HomeDoor.Open();
+        if (!TryOfferSkip())
+            HomeDoor.Open();
     }
 
     public override void OnPickHintEnded() => _w2EBubbleManager?.CheckAndStartW2EBubbleTimer();
@@ -123,6 +128,24 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
             PickHintPowerUp.PickHintUiCloseBtn();
         else if (!TouchAvoider.ActiveSelf)
             OnBackButtonClick();
+        return true;
+    }
+
+    /// <summary>Who leaves after several mistakes may rather want the next level.</summary>
+    private bool TryOfferSkip()
+    {
+        if (DependencyProvider.TryGetInstance<AdsManager>()?.CanShowRvAd(false) != true)
+        {
+            CommonTrack.SendRvTracking(GameTrackingConstants.TRACK_LEVEL_COMPLETE, TrackingConstants.TRACK_UNAVAILABLE);
+            return false;
+        }
+
+        if (Board is not { } board || DependencyProvider.TryGetInstance<W2EManager>() is not { } offers
+            || LevelProgress.TotalMistakesMade <= offers.GetMinWrongPlacedTilesCount() || !offers.ShouldShowW2E())
+            return false;
+
+        ScreenManager.OpenPopup<GameplaySkipPopup>(new GameplaySkipPopupData(
+            board.Level, board.GridController.AllEquations.Count, board.GridController.InputCells.Count));
         return true;
     }
 
