@@ -27,6 +27,8 @@ namespace Numora.Boot;
 /// <summary>Every screen and popup of the game with its layout. One that is missing here cannot be opened.</summary>
 internal static class ScreenCatalogue
 {
+    public static IEnumerable<ITemplate> All => Screens.Concat(ScreensToCome);
+
     /// <summary>By class name.</summary>
     private static IEnumerable<ITemplate> Screens =>
     [
@@ -74,7 +76,7 @@ internal static class ScreenCatalogue
         content.Register(RewardTemplates.Level, RewardGrantLayout.Template);
         return new ScreenManagerAsset
         {
-            MapAssetReferences = [.. Screens.Concat(ScreensToCome).Select(template => ScreenManagerAssetEntry.Register(content, template))],
+            MapAssetReferences = [.. All.Select(template => ScreenManagerAssetEntry.Register(content, template))],
             ImportantPopups = ImportantPopups,
             HomeScreen = typeof(HomeScreen),
             Ground = GroundLayout.Template,

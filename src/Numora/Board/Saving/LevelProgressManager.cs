@@ -21,6 +21,7 @@ internal sealed class LevelProgressManager : BaseManager
     /// <summary>Runs before the boards are saved, for the one in play to bring them to a state that can be played on.</summary>
     public Action? BeforeSaving
     {
+        get => _fileHandler.DoOnPreSave;
         set => _fileHandler.DoOnPreSave = value;
     }
 

@@ -10,7 +10,7 @@ namespace Numora.Board;
 /// Turns what the player does with tiles and cells into moves. One tile is held at a time; on release its place, not the
 /// pointer's, decides where it goes.
 /// </summary>
-internal sealed partial class TouchHandler
+internal sealed partial class TouchHandler : IDisposable
 {
     /// <summary>Canvas units between the middles of tile and cell within which a tile falls into the cell.</summary>
     private const float CollidingCellThreshold = 100;
@@ -40,6 +40,13 @@ internal sealed partial class TouchHandler
         if (DependencyProvider.TryGetInstance<LevelProgressManager>() is { } boards)
             boards.BeforeSaving = _table.LandTiles;
         RefreshUndoButton();
+    }
+
+    /// <summary>The board is gone: saving has nothing to wait for, unless another board has taken its place.</summary>
+    public void Dispose()
+    {
+        if (DependencyProvider.TryGetInstance<LevelProgressManager>() is { } boards && boards.BeforeSaving == _table.LandTiles)
+            boards.BeforeSaving = null;
     }
 
     public void SetUndoButton(Button button)

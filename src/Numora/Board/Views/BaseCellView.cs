@@ -104,6 +104,13 @@ internal abstract class BaseCellView : Component, ICellView
     {
     }
 
+    /// <summary>The model outlives its picture: a board in progress is kept for the next time.</summary>
+    protected override void OnDestroyed()
+    {
+        if (Cell?.CellView == this)
+            Cell.CellView = null;
+    }
+
     public virtual void PlayInCorrectSfx()
     {
     }

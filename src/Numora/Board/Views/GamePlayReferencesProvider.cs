@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Tolvane.Core;
 
 namespace Numora.Board;
 
@@ -43,4 +44,7 @@ internal sealed class GamePlayReferencesProvider : Component
 
     public BoardRoom Room => new(
         GameBoardRectNode.Rect.Width, GameBoardRectNode.Rect.Height, RackRectNode.Rect.Width, MaxGameboardScreenPercentage);
+
+    // All cells and tiles lie below this node and are gone before it.
+    protected override void OnDestroyed() => DependencyProvider.TryGetInstance<TileRegistry>()?.ForgetDestroyed();
 }

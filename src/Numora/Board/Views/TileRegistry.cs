@@ -1,3 +1,4 @@
+using Engine.Scene;
 using Tolvane.Core;
 
 namespace Numora.Board;
@@ -31,5 +32,21 @@ internal sealed class TileRegistry : BaseManager
         _tiles.Clear();
     }
 
+    /// <summary>Lets go of a board that was taken down; one that has taken its place stays.</summary>
+    public void ForgetDestroyed()
+    {
+        Forget(_inputCells);
+        Forget(_fixedCells);
+        Forget(_tiles);
+    }
+
     public override void Dispose() => ResetTileRegistry();
+
+    private static void Forget<T>(Dictionary<int, T> views)
+        where T : Component
+    {
+        foreach (var (id, view) in views)
+            if (view.IsDestroyed)
+                views.Remove(id);
+    }
 }

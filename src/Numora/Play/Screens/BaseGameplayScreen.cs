@@ -104,6 +104,8 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
         Board?.RackController.Dispose();
     }
 
+    protected override void OnDestroyed() => Board?.TouchHandler.Dispose();
+
     /// <summary>Shows an ad between two levels, if one is due; answers whether it was seen.</summary>
     public Task<bool> TryShowInterstitialAds(bool isLevelStart) =>
         _interstitials?.TryShow(isLevelStart) ?? Task.FromResult(false);
