@@ -155,11 +155,20 @@ internal sealed class Session(string folder) : IDisposable
 
     private HeadlessGame Start()
     {
+        ForgetFormerFailures();
         _game = new HeadlessGame(_options with { DataFolder = _saves ?? _ownSaves });
-        Dudodu.CrashReporter = _log;
         NumoraGame.Start(_game.Host);
         _game.Step();
         return _game;
+    }
+
+    /// <summary>The logger keeps what it could tell nobody, for instance in the tests before this script.</summary>
+    private void ForgetFormerFailures()
+    {
+        Dudodu.CrashReporter = _log;
+        Dudodu.ProcessQueue();
+        Dudodu.WhenDelivered().GetAwaiter().GetResult();
+        _log.TakeFailures();
     }
 
     private void WriteText(string name, string text)
