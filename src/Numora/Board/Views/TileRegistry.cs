@@ -36,7 +36,6 @@ internal sealed class TileRegistry : BaseManager
     public void ForgetDestroyed()
     {
         Forget(_inputCells);
-        Forget(_fixedCells);
         Forget(_tiles);
     }
 
