@@ -24,7 +24,7 @@ public sealed class CanvasGroup : Component
         }
     }
 
-    /// <summary>When false, buttons below look disabled and ignore clicks, but still catch them.</summary>
+    /// <summary>When false, buttons below ignore clicks, but still catch them, and look disabled.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -44,20 +44,28 @@ public sealed class CanvasGroup : Component
     /// <summary>When true, groups further up do not count here.</summary>
     public bool IgnoreParentGroups { get; set; }
 
+    /// <summary>When false, what ignores clicks keeps its look: for a screen that is leaving.</summary>
+    public bool ShowsDisabled { get; set; } = true;
+
     /// <summary>Whether all groups that govern the node allow clicks.</summary>
-    public static bool AllowsInput(Node? node)
+    public static bool AllowsInput(Node? node) => !IsHeldOff(node, static _ => true);
+
+    /// <summary>Whether a group makes the node look disabled.</summary>
+    public static bool LooksDisabled(Node? node) => IsHeldOff(node, static group => group.ShowsDisabled);
+
+    private static bool IsHeldOff(Node? node, Func<CanvasGroup, bool> counts)
     {
         for (; node != null; node = node.Parent)
         {
             if (node.Get<CanvasGroup>() is not { Enabled: true } group)
                 continue;
-            if (!group._interactable)
-                return false;
-            if (group.IgnoreParentGroups)
+            if (!group._interactable && counts(group))
                 return true;
+            if (group.IgnoreParentGroups)
+                return false;
         }
 
-        return true;
+        return false;
     }
 
     private protected override void OnEnabledChanged()

@@ -112,7 +112,7 @@ public class Button : Component,
 
     private ButtonState FindState()
     {
-        if (!IsInteractable)
+        if (!_interactable || CanvasGroup.LooksDisabled(Node))
             return ButtonState.Disabled;
         if (_held && _hovered)
             return ButtonState.Pressed;

@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Widgets;
+using Numora.Home;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Boot;
@@ -19,7 +20,9 @@ internal sealed class SplashScreen : Component
 {
     /// <summary>Over every screen; only what cannot wait lies above.</summary>
     private const int Layer = ImportantPopupSceneBehaviour.SortingOrder - 1;
+    private const float GlideSeconds = 0.3f;
     private const float FadeSeconds = 0.3f;
+    private const float WordmarkWidth = 900;
 
     /// <summary>Per cent a second: the start takes no longer than it must.</summary>
     private const float BarRate = 120;
@@ -31,6 +34,7 @@ internal sealed class SplashScreen : Component
 
     private Node _progress = null!;
     private CanvasGroup _group = null!;
+    private Node _wordmark = null!;
 
     public LoadingBar LoadingBar { get; private set; } = null!;
 
@@ -42,18 +46,25 @@ internal sealed class SplashScreen : Component
         var group = node.Add<CanvasGroup>();
         node.Add<InputBlocker>();
         Backdrop.Make(node, Places.Start);
-        Surfaces.Art(node, "wordmark", 0, 640, 900, 330);
+        var wordmark = Surfaces.Art(node, "wordmark", 0, 640, WordmarkWidth, 330).Node;
         var progress = new Node("Progress", node);
         progress.Rect.Fill();
-        var splash = node.Add<SplashScreen>(splash => (splash._progress, splash._group) = (progress, group));
+        var splash = node.Add<SplashScreen>(splash => (splash._progress, splash._group, splash._wordmark) = (progress, group, wordmark));
         splash.LoadingBar = MakeBar(progress);
         node.SetParent(scene);
         return splash;
     }
 
-    public void Hide() => Tween
-        .To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds)
-        .OnComplete(() => Node.SetActive(false));
+    /// <summary>The name of the game goes where the home screen has it, so that it is never seen twice.</summary>
+    public void Hide()
+    {
+        var ease = Theme.Style.Motion.Ease.InOut;
+        Tween.Alpha(_progress.Add<CanvasGroup>(), 0, GlideSeconds);
+        Tween.AnchoredY(_wordmark.Rect, -HomeLayout.WordmarkY, GlideSeconds, ease);
+        Tween.Scale(_wordmark.Rect, HomeLayout.WordmarkWidth / WordmarkWidth, GlideSeconds, ease);
+        Tween.To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds, delay: GlideSeconds - 0.1f)
+            .OnComplete(() => Node.SetActive(false));
+    }
 
     /// <summary>The start has failed: the bar makes way for a choice.</summary>
     public void ShowFailure(Action tryAgain, Action quit)

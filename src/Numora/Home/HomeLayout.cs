@@ -16,7 +16,9 @@ namespace Numora.Home;
 /// <summary>The home screen: the name of the game, live features at both sides, the two play buttons below.</summary>
 internal static class HomeLayout
 {
-    private const float WordmarkY = 400;
+    public const float WordmarkY = 400;
+    public const float WordmarkWidth = 760;
+
     private const float ColumnX = 456;
     private const float ColumnTop = 628;
     private const float ColumnHeight = 1152;
@@ -34,7 +36,7 @@ internal static class HomeLayout
     {
         screen.Backdrop = Backdrop.Make(background, 0);
         var shown = TopBarLayout.HideableContent(content);
-        Surfaces.Art(shown, "wordmark", 0, WordmarkY, 760, 260);
+        Surfaces.Art(shown, "wordmark", 0, WordmarkY, WordmarkWidth, 260);
         var left = Column(shown, -ColumnX);
         screen.DlrButton = EventButtonLayouts.DailyReward(left);
         screen.LeaderBoardButton = EventButtonLayouts.Leaderboard(left);

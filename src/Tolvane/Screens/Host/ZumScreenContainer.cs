@@ -43,7 +43,7 @@ public sealed class ZumScreenContainer : Component
             NotchEffectedContainer = notch,
             BgCanvasGroup = GroupOff(background),
             ContentCanvasGroup = GroupOff(content),
-            InputGuard = GroupOff(node),
+            InputGuard = node.Add<CanvasGroup>(group => group.Enabled = group.ShowsDisabled = false),
         });
     }
 
