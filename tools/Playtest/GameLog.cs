@@ -21,6 +21,16 @@ internal sealed class GameLog : ICrashReporter
         }
     }
 
+    /// <summary>Hears the game from now on. What was said before, to nobody, is forgotten.</summary>
+    public static GameLog Listen()
+    {
+        Dudodu.CrashReporter = new GameLog();
+        Dudodu.ProcessQueue();
+        var log = new GameLog();
+        Dudodu.CrashReporter = log;
+        return log;
+    }
+
     public void Log(string line)
     {
         lock (_access)

@@ -17,7 +17,7 @@ internal sealed class Session(string folder) : IDisposable
     private const double StartPatience = 30;
 
     private readonly string _ownSaves = Directory.CreateTempSubdirectory("numora-playtest-").FullName;
-    private readonly GameLog _log = new();
+    private readonly GameLog _log = GameLog.Listen();
     private HeadlessOptions _options = new();
     private HeadlessGame? _game;
     private string? _saves;

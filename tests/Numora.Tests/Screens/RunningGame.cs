@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine.Hosting.Headless;
 using Numora.Home;
+using Playtest;
 using Tests.Shared;
 using Tolvane.Boot;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 
@@ -13,12 +15,22 @@ public abstract class RunningGame : GameTest
 {
     private const float Shrunk = 0.25f;
 
+    private readonly GameLog _log = GameLog.Listen();
+
     protected RunningGame(float width = 1179, float height = 2556, string? folder = null)
         : base(new HeadlessOptions { Size = new Vector2(width, height) * Shrunk, DataFolder = folder })
     {
         NumoraGame.Start(Game.Host);
         Game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
         Game.Advance(1);
+    }
+
+    /// <summary>What the game only logged is a failure too.</summary>
+    public override void Dispose()
+    {
+        Game.Finish(Dudodu.WhenDelivered());
+        base.Dispose();
+        Assert.Empty(_log.TakeFailures());
     }
 
     protected static T Get<T>()
