@@ -57,6 +57,13 @@ public sealed partial class InputSystem
     /// <summary>The node under the mouse or a finger, or null.</summary>
     public Node? NodeUnder(int pointerId) => _pointers.Find(pointer => pointer.Id == pointerId)?.Hit;
 
+    /// <summary>What the pointer presses is let go without a click: the movement has come to mean something else.</summary>
+    public void CancelPress(int pointerId)
+    {
+        if (_pointers.Find(pointer => pointer.Id == pointerId) is { IsDown: true } pointer)
+            _router.Cancel(pointer);
+    }
+
     /// <summary>The game stands still: nobody will see what is done now, nor the end of a press.</summary>
     internal void Interrupt()
     {

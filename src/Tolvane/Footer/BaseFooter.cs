@@ -29,7 +29,7 @@ public class BaseFooter : Component
         var config = footerManager.FooterConfig!;
         for (var i = 0; i < config.Screens.Count; i++) AddTab(config.Screens[i], i);
         ShowSideLines();
-        if (config.SwipeNavigationEnabled) Node.Add<FooterFillerBehaviour>(swipe => swipe.Swiped = footerManager.OnDrag);
+        if (config.SwipeNavigationEnabled) Node.Add(new FooterFillerBehaviour { Swiped = footerManager.OnDrag, IsHeard = footerManager.IsSwipeHeard });
         return this;
     }
 

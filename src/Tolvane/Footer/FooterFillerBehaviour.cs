@@ -21,6 +21,9 @@ public sealed class FooterFillerBehaviour : Component
     /// <summary>Told true for a swipe to the left, which leads to the next tab.</summary>
     public Action<bool>? Swiped { get; set; }
 
+    /// <summary>Whether a swipe leads anywhere now. Then it does not press the button on which it began.</summary>
+    public Func<bool>? IsHeard { get; set; }
+
     protected override void OnUpdate()
     {
         var input = GameHost.Require().Input;
@@ -28,6 +31,7 @@ public sealed class FooterFillerBehaviour : Component
 
         var touch = input.Touches[0];
         if (touch.Phase == TouchPhase.Began) Begin(touch.Position);
+        else if (_isDragging && touch.Phase == TouchPhase.Moved && IsSwipe(touch.Position) && IsHeard?.Invoke() == true) input.CancelPress(touch.Id);
         else if (_isDragging && touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) End(touch.Position);
     }
 
@@ -38,8 +42,13 @@ public sealed class FooterFillerBehaviour : Component
     private void End(Vector2 position)
     {
         _isDragging = false;
+        if (IsSwipe(position)) Swiped?.Invoke(position.X <= _startPosition.X);
+    }
+
+    /// <summary>Scrolling a list up or down always drifts a little to the side.</summary>
+    private bool IsSwipe(Vector2 position)
+    {
         var way = position - _startPosition;
-        // Scrolling a list up or down always drifts a little to the side.
-        if (Now - _startTime <= DragTimeout && Math.Abs(way.X) > Math.Max(DragThreshold, Math.Abs(way.Y))) Swiped?.Invoke(way.X <= 0);
+        return Now - _startTime <= DragTimeout && Math.Abs(way.X) > Math.Max(DragThreshold, Math.Abs(way.Y));
     }
 }

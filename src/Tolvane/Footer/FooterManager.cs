@@ -77,14 +77,16 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
         handler.OnFooterClicked();
     }
 
-    /// <summary>A swipe over a tab screen; not while a popup lies over it.</summary>
+    /// <summary>Over a tab screen, while no popup lies over it.</summary>
+    internal bool IsSwipeHeard() => ScreenManager.GetTopScreenType() is { } screen && IsFooterScreen(screen) && !ScreenManager.IsAnyPopupOpen();
+
     internal void OnDrag(bool towardsNext)
     {
-        if (ScreenManager.GetTopScreenType() is not { } screen || ScreenManager.IsAnyPopupOpen()) return;
+        if (!IsSwipeHeard()) return;
 
-        var index = GetIndexForFooterScreen(screen);
+        var index = GetIndexForFooterScreen(ScreenManager.GetTopScreenType()!);
         var target = towardsNext ? index + 1 : index - 1;
-        if (index >= 0 && target >= 0 && target < FooterConfig!.Screens.Count) _signalBus?.Fire(new FooterAutoClickSignal(target));
+        if (target >= 0 && target < FooterConfig!.Screens.Count) _signalBus?.Fire(new FooterAutoClickSignal(target));
     }
 
     private static bool FindFeature(FooterScreenConfig tab)

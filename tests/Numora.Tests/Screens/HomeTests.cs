@@ -38,6 +38,16 @@ public sealed class HomeTests : RunningGame
     }
 
     [Fact]
+    public void A_swipe_that_begins_on_a_button_does_not_press_it()
+    {
+        var button = Game.Find("Relax Level 1").Rect.WorldCentre;
+        Game.Drag(new Vector2(button.X + 200, button.Y), new Vector2(button.X - 200, button.Y), seconds: 0.1);
+        Settle();
+        Assert.Equal(Tabs[1], ScreenManager.GetTopScreenType());
+        Assert.Equal(0, Get<ScreenManager>().GetSessionScreenSeenCount(typeof(ModeGameplayScreen)));
+    }
+
+    [Fact]
     public void Two_quick_taps_open_one_level()
     {
         var play = Game.Find("Relax Level 1");
