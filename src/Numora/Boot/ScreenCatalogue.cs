@@ -9,6 +9,7 @@ using Numora.Home;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
+using Numora.Play.Hud;
 using Numora.Play.Screens;
 using Numora.Play.Skipping;
 using Numora.Popups;
@@ -41,6 +42,7 @@ internal static class ScreenCatalogue
         GrantLayout.Template,
         MysteryBoxLayout.Template,
         SkipLayout.Template,
+        DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
         SettingsLayout.Template,

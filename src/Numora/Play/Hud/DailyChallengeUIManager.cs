@@ -1,6 +1,9 @@
 using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
+using Numora.Screens;
+using Tolvane.Screens;
+using Tolvane.Tracking;
 
 namespace Numora.Play.Hud;
 
@@ -21,6 +24,13 @@ internal sealed class DailyChallengeUIManager : BaseUIManager
 
     public void PopulateUi(ICalendarDateItem day) =>
         GamePlayTopHud.SetDateText($"{day.Day} {Tolvane.Localisation.LocalizationManager.Localize(GameConstants.MONTHINSHORT[day.Month - 1])}");
+
+    public void InfoButtonClicked()
+    {
+        Track.AddTracking(k: TrackingConstants.TRACK_GAME, p: DialogTrack.World, c: GameTrackingConstants.TRACK_FTUE);
+        ScreenManager.OpenPopup<DC_InfoPopup>();
+        DialogTrack.AddPlain(c: GameTrackingConstants.TRACK_INFO, o: GameTrackingConstants.TRACK_DC_FTUE, f: TrackingConstants.TRACK_VIEW);
+    }
 
     public int GetMistakesMade() => _mistakes;
 

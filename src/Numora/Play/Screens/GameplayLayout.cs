@@ -27,6 +27,7 @@ internal static class GameplayLayout
     private const float TitleWidth = 560;
     private const float BackSize = 112;
     private const float CheatsGap = 24;
+    private const float InfoSize = 88;
     private const float CoinsWidth = 250;
     private const float StarsWidth = 190;
     private const float StarSize = 68;
@@ -57,6 +58,8 @@ internal static class GameplayLayout
             LevelInfo = Group("LevelInfo", header),
             GamePlayTopHud = screen.GamePlayTopHud,
         });
+        var info = Buttons.Square(header, "info", SideMargin + BackSize / 2 - FrameWidth / 2, SecondRow, InfoSize);
+        info.DoOnClick += () => screen.Press(screen.UiManager.InfoButtonClicked);
         screen.TouchAvoider.SetLast();
     });
 

@@ -28,7 +28,7 @@ internal abstract class BaseInfoPopup : QuorrelPopup
     }
 
     /// <summary>Each picture comes with a soft click.</summary>
-    public void PlaySoundAndHaptics()
+    public static void PlaySoundAndHaptics()
     {
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.SelectCellAudioClipName);
         DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.Selection);

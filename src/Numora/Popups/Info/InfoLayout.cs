@@ -27,17 +27,25 @@ internal static class InfoLayout
     public static void Build(BaseInfoPopup popup, Node background, Node content, string title, params InfoCard[] cards)
     {
         Cards.Dim(background, Opacity);
-        for (var i = 0; i < cards.Length; i++)
-        {
-            var card = AddCard(content, cards[i], i);
-            card.Add(new Appearing { Delay = i * Step, Way = 40, Begins = popup.PlaySoundAndHaptics });
-            if (i == 0)
-                Cards.Plaque(card, title, Width);
-        }
-
+        AddCards(content, title, cards);
         var line = Plates.TapLine(content, "Tap to continue", TapLineY).Node.Parent!;
         line.Add(new Appearing { Delay = cards.Length * Step });
         AddTapArea(popup, content);
+    }
+
+    /// <summary>The cards alone, for a popup that is left by buttons. Answers the first one.</summary>
+    public static Node AddCards(Node content, string title, params InfoCard[] cards)
+    {
+        Node? first = null;
+        for (var i = 0; i < cards.Length; i++)
+        {
+            var card = AddCard(content, cards[i], i);
+            card.Add(new Appearing { Delay = i * Step, Way = 40, Begins = BaseInfoPopup.PlaySoundAndHaptics });
+            first ??= card;
+        }
+
+        Cards.Plaque(first!, title, Width);
+        return first!;
     }
 
     private static Node AddCard(Node content, InfoCard card, int index)
