@@ -3,7 +3,7 @@ using Tolvane.Timing;
 
 namespace Tolvane.CloudSave;
 
-public sealed class CloudSavePeriodicEvent(CloudSaveManager cloudSaveManager, long startSecondsPassed) : PeriodicEvent(startSecondsPassed)
+internal sealed class CloudSavePeriodicEvent(CloudSaveManager cloudSaveManager, long startSecondsPassed) : PeriodicEvent(startSecondsPassed)
 {
     public override long SecondsPerPeriod => 60;
 

@@ -4,7 +4,7 @@ using Tolvane.Data;
 namespace Tolvane.CloudSave;
 
 /// <summary>Travels with the other save files and tells which copy is the newer one.</summary>
-public sealed class SavedGameData : DataObject
+internal sealed class SavedGameData : DataObject
 {
     [JsonProperty("udid")]
     public HashSet<string> UserDeviceIds { get; set; } = [];

@@ -4,7 +4,7 @@ using Tolvane.Data;
 
 namespace Tolvane.CloudSave;
 
-public sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedGameFile)
+internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedGameFile)
 {
     public const string SavedGameFile = "SavedGameData.txt";
 

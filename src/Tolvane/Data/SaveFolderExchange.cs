@@ -6,7 +6,7 @@ namespace Tolvane.Data;
 /// Puts other save files in the place of the present ones: all of them or none. Both sets are laid aside whole first;
 /// an exchange that is cut short after that is finished by the next start.
 /// </summary>
-public static class SaveFolderExchange
+internal static class SaveFolderExchange
 {
     private static string Incoming => Path.Combine(DataFolders.Saves, "incoming");
 

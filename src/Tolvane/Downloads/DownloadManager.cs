@@ -35,7 +35,7 @@ public sealed partial class DownloadManager : BaseManager
         }
     }
 
-    public DownloadManagerFileHandler GetFileHandler() => _fileHandler;
+    internal DownloadManagerFileHandler GetFileHandler() => _fileHandler;
 
     /// <summary>The outcome is told to the request's callbacks, at once where the file is here already.</summary>
     /// <param name="downloadableObject">The request.</param>

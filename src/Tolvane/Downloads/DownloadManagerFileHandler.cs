@@ -4,7 +4,7 @@ using Tolvane.Data;
 namespace Tolvane.Downloads;
 
 /// <summary>Remembers what was downloaded. It lies in a sub-folder, so that it does not travel to other devices.</summary>
-public sealed class DownloadManagerFileHandler() : FileHandler<DownloadedObjectsData>("downloadedFiles/downloadedObjects.txt")
+internal sealed class DownloadManagerFileHandler() : FileHandler<DownloadedObjectsData>("downloadedFiles/downloadedObjects.txt")
 {
     public void AddDownloadableObject(DownloadableObject obj)
     {

@@ -3,7 +3,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Downloads;
 
-public sealed class DownloadedObjectsData : DataObject
+internal sealed class DownloadedObjectsData : DataObject
 {
     /// <summary>By the hash of the address.</summary>
     [JsonProperty("do")]

@@ -6,7 +6,7 @@ using Engine.Scene;
 namespace Tolvane.Footer;
 
 /// <summary>Notices a quick swipe to the side with the first finger, or the mouse.</summary>
-public sealed class FooterFillerBehaviour : Component
+internal sealed class FooterFillerBehaviour : Component
 {
     private Vector2 _startPosition;
     private double _startTime;

@@ -1,7 +1,7 @@
 namespace Tolvane.Footer;
 
 /// <summary>The tab at the index acts as if it were clicked.</summary>
-public readonly record struct FooterAutoClickSignal(int Index);
+internal readonly record struct FooterAutoClickSignal(int Index);
 
 /// <summary>The badge of the feature's tab comes or goes.</summary>
-public readonly record struct FooterJewelToggleSignal(bool State, Type Feature);
+internal readonly record struct FooterJewelToggleSignal(bool State, Type Feature);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tolvane.Config.Remote;
 
-public sealed class ExperimentObjectConverter : JsonConverter<ExperimentObject>
+internal sealed class ExperimentObjectConverter : JsonConverter<ExperimentObject>
 {
     public override bool CanWrite => false;
 

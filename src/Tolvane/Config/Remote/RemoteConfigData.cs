@@ -4,7 +4,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Config.Remote;
 
-public sealed class RemoteConfigData : DataObject
+internal sealed class RemoteConfigData : DataObject
 {
     /// <summary>The whole document.</summary>
     [JsonProperty("rcd")]

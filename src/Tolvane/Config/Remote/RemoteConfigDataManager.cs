@@ -4,7 +4,7 @@ using Tolvane.Data;
 namespace Tolvane.Config.Remote;
 
 /// <summary>The file takes every new document; the run keeps the first it was given.</summary>
-public sealed class RemoteConfigDataManager() : FileHandler<RemoteConfigData>("remoteConfig.txt")
+internal sealed class RemoteConfigDataManager() : FileHandler<RemoteConfigData>("remoteConfig.txt")
 {
     private RemoteConfigData? _readData;
 

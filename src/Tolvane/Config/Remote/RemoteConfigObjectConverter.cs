@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Tolvane.Config.Remote;
 
 /// <summary>{"var": variant, "ver": version, and one member for each parameter}.</summary>
-public sealed class RemoteConfigObjectConverter : JsonConverter<RemoteConfigObject>
+internal sealed class RemoteConfigObjectConverter : JsonConverter<RemoteConfigObject>
 {
     internal const string VariantKey = "var";
     internal const string VersionKey = "ver";

@@ -3,7 +3,7 @@ using Tolvane.Timing;
 namespace Tolvane.Config.Remote;
 
 /// <summary>Asks for news every quarter of an hour; they take effect with the next start.</summary>
-public sealed class RemoteConfigPeriodicFetch(RemoteConfigManager remoteConfigManager) : PeriodicEvent(startSecondsPassed: 0)
+internal sealed class RemoteConfigPeriodicFetch(RemoteConfigManager remoteConfigManager) : PeriodicEvent(startSecondsPassed: 0)
 {
     public override long SecondsPerPeriod => 900;
 

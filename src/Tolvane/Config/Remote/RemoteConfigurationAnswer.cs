@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tolvane.Config.Remote;
 
-public enum ConfigOrigin
+internal enum ConfigOrigin
 {
     /// <summary>The service has never answered on this device.</summary>
     Default,
@@ -13,4 +13,4 @@ public enum ConfigOrigin
     Remote,
 }
 
-public sealed record RemoteConfigurationAnswer(ConfigOrigin Origin, JObject Document);
+internal sealed record RemoteConfigurationAnswer(ConfigOrigin Origin, JObject Document);

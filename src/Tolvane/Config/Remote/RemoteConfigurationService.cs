@@ -8,7 +8,7 @@ using Tolvane.Network;
 namespace Tolvane.Config.Remote;
 
 /// <summary>Fetches the configuration document and remembers the last one for starts without a connection.</summary>
-public sealed class RemoteConfigurationService
+internal sealed class RemoteConfigurationService
 {
     private static string CacheFile => Path.Combine(DataFolders.Cache, "remote-configuration.json");
 

@@ -3,7 +3,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Config.Remote;
 
-public sealed class RuntimeCheatsFileHandler() : FileHandler<RuntimeCheatsDataObject>("runtimeCheats.dat")
+internal sealed class RuntimeCheatsFileHandler() : FileHandler<RuntimeCheatsDataObject>("runtimeCheats.dat")
 {
     public IReadOnlyDictionary<string, string> GetRemoteConfigs() => DataModifier.RemoteConfigs;
 
@@ -14,7 +14,7 @@ public sealed class RuntimeCheatsFileHandler() : FileHandler<RuntimeCheatsDataOb
     }
 }
 
-public sealed class RuntimeCheatsDataObject : DataObject
+internal sealed class RuntimeCheatsDataObject : DataObject
 {
     /// <summary>Whole entries by their keys, as JSON texts.</summary>
     [JsonProperty("rc")]

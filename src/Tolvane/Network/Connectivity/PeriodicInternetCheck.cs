@@ -3,7 +3,7 @@ using Tolvane.Timing;
 namespace Tolvane.Network.Connectivity;
 
 /// <summary>Tells every 30 seconds what is known about the connection.</summary>
-public sealed class PeriodicInternetCheck(long startSecondsPassed, Action<bool>? doOnPeriodicInternetCheck)
+internal sealed class PeriodicInternetCheck(long startSecondsPassed, Action<bool>? doOnPeriodicInternetCheck)
     : PeriodicEvent(startSecondsPassed)
 {
     public override long SecondsPerPeriod => 30;
