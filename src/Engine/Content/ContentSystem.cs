@@ -64,7 +64,8 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         return operation;
     }
 
-    public Task<long> GetDownloadSize(string label) => Task.FromResult(0L);
+    public Task<long> GetDownloadSize(string label) =>
+        Index.Labelled(label).Count > 0 ? Task.FromResult(0L) : Task.FromException<long>(UnknownLabel(label));
 
     public ContentOperation<bool> Download(string label)
     {
@@ -72,7 +73,7 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         Run(label, operation, async () =>
         {
             await Task.Yield();
-            return true;
+            return Index.Labelled(label).Count > 0 ? true : throw UnknownLabel(label);
         });
         return operation;
     }
@@ -85,6 +86,8 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
 
     private ContentEntry Find<T>(string key) =>
         Index.Find(key, typeof(T)) ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} '{key}'.");
+
+    private static KeyNotFoundException UnknownLabel(string label) => new($"Nothing has the label '{label}'.");
 
     private async void Run<T>(string key, ContentOperation<T> operation, Func<Task<T>> work)
     {

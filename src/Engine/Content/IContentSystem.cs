@@ -34,7 +34,7 @@ public interface IContentSystem
     /// <summary>Every content of the label that has the type; reports each one as it arrives. A broken file is left out.</summary>
     ContentOperation<IReadOnlyList<T>> LoadLabel<T>(string label, Action<T>? each = null) where T : class;
 
-    /// <summary>Bytes of the label that are not on this machine yet; 0 for what ships with the game.</summary>
+    /// <summary>Bytes of the label that are not on this machine yet; 0 for what ships with the game. Fails for an unknown label.</summary>
     Task<long> GetDownloadSize(string label);
 
     ContentOperation<bool> Download(string label);

@@ -44,6 +44,13 @@ public sealed class ContentTests() : GameTest(new HeadlessOptions { ContentFolde
     }
 
     [Fact]
+    public void Only_a_label_that_exists_is_complete()
+    {
+        Assert.Equal(0, Game.Finish(Content.GetDownloadSize("ch_0")));
+        Assert.Throws<KeyNotFoundException>(() => Game.Finish(Content.GetDownloadSize("ch_99")));
+    }
+
+    [Fact]
     public void One_broken_file_does_not_keep_its_label_from_loading()
     {
         var heard = new List<string>();

@@ -17,6 +17,7 @@ public sealed class AddressablesDownloadManagerTests : IDisposable
     [InlineData(null, "failed", false)]
     public void Who_cannot_tell_what_is_missing_has_not_downloaded_it(long? missingBytes, string told, bool isRecorded)
     {
+        _run.Game.Host.Content.Register("ch_7/name", "Lake", "ch_7");
         var downloads = new DownloadManager();
         _run.Game.Wait(downloads.Initialize());
         var labels = new AddressablesDownloadManager(ContentWithout(missingBytes));
