@@ -3,6 +3,7 @@ using Numora.Chapters;
 using Numora.Economy;
 using Numora.LevelComplete;
 using Numora.Play.Screens;
+using Numora.Popups;
 using Numora.Tests.Play;
 using Tests.Shared;
 using Tolvane.Core;
@@ -89,7 +90,14 @@ public sealed class LevelRoadTests : LevelRun
     /// <summary>Takes whatever way is offered, as a player does.</summary>
     private void GoOn()
     {
-        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true }, 60);
+        Game.AdvanceUntil(
+            () =>
+            {
+                // Popups that open by themselves are not what is tested here.
+                if (ScreenManager.IsPopupOpen(typeof(RateUsPopup))) ScreenManager.CloseAllPopups();
+                return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
+            },
+            60);
         Game.Advance(0.5);
         if (Game.Shows("Next chapter"))
         {

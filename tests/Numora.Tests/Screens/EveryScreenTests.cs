@@ -1,8 +1,15 @@
 using Numora.Board;
 using Numora.Daily;
+using Numora.Economy;
+using Numora.Grants;
+using Numora.Grants.Boxes;
+using Numora.LevelComplete;
 using Numora.Play.Screens;
+using Numora.Play.Skipping;
 using Numora.Screens;
 using Tolvane.Assets;
+using Tolvane.Grants;
+using Tolvane.Items;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
@@ -26,6 +33,11 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             LocalBackend.IsCutOff = true;
             return new ZumScreenData();
         },
+        [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1),
+        [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
+        [typeof(MysteryBoxGrantPopup)] = () =>
+            new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
+        [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
 
