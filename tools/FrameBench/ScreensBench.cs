@@ -1,7 +1,9 @@
 using Engine.Hosting.Headless;
 using Numora;
+using Numora.Board;
 using Numora.Home;
 using Numora.Look.Widgets;
+using Numora.Play.Screens;
 using Numora.Settings;
 using Tolvane.Screens;
 
@@ -34,6 +36,8 @@ internal static class ScreensBench
         game.Advance(1);
         yield return Measure(game, "settings that open", () => ScreenManager.OpenPopup<SettingsPopup>(), ScreenManager.CloseAllPopups);
         yield return Measure(game, "settings that close", ScreenManager.CloseAllPopups, () => ScreenManager.OpenPopup<SettingsPopup>());
+        ScreenManager.CloseAllPopups();
+        yield return Measure(game, "the largest level that opens", () => Open(LevelMode.Expert, 149), () => ScreenManager.OpenScreen<HomeScreen>()) with { Limit = 25 };
     }
 
     /// <summary>All pictures of the popup have to be painted.</summary>
@@ -61,6 +65,9 @@ internal static class ScreensBench
 
         return new Figure($"{name}: slowest frame", best.Max(), 16);
     }
+
+    private static void Open(LevelMode mode, int level) =>
+        ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(level, mode, isRestart: false));
 
     private static void AwaitLandscapes(HeadlessGame game)
     {

@@ -14,13 +14,6 @@ public static class ScreenCapture
 
     public static SKImage Take() => GameHost.Require().Renderer.Capture();
 
-    public static byte[] TakePng()
-    {
-        using var picture = Take();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
-    }
-
     /// <summary>A blurred picture: halved so many times, which is most of the blur, and doubled once, softly.</summary>
     public static SKImage TakeBlurred(int halvings = 4)
     {

@@ -27,6 +27,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
     private static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
     {
         [typeof(ModeGameplayScreen)] = () => new ModeGameplayScreenData(0, LevelMode.Relax, isRestart: false),
+        [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 0, 0),
         [typeof(NoInternetPopup)] = () =>
         {
             // It goes as soon as the connection is back.

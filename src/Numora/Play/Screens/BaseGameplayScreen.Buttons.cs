@@ -14,8 +14,15 @@ internal abstract partial class BaseGameplayScreen
     /// </summary>
     public void Press(Action action)
     {
-        if (!TouchAvoider.ActiveSelf && Board != null)
+        if (!TouchAvoider.ActiveSelf)
             action();
+    }
+
+    /// <summary>As <see cref="Press"/>, for what makes no sense before the board stands.</summary>
+    public void PressWithBoard(Action action)
+    {
+        if (Board != null)
+            Press(action);
     }
 
     public void UndoBtn()
@@ -52,6 +59,7 @@ internal abstract partial class BaseGameplayScreen
     private async Task Share()
     {
         await Delay.Frame();
-        await LevelShare.Send(ScreenCapture.TakePng());
+        using var picture = ScreenCapture.Take();
+        await LevelShare.Send(picture);
     }
 }

@@ -45,7 +45,7 @@ internal static class ControlsLayout
             PulsateAnim = Pulse(hint.Button.Node),
             PowerUpCostInCoins = prices.HintPrice,
         });
-        hint.Button.DoOnClick += () => screen.Press(screen.HintPowerUp.ApplyPowerUp);
+        hint.Button.DoOnClick += () => screen.PressWithBoard(screen.HintPowerUp.ApplyPowerUp);
 
         var pick = PowerUps.Make(controls, "pick-hint", ButtonKind.Sky, PickHintPlace, Height / 2);
         screen.PickHintPowerUp = pick.Button.Node.Add(new PickHintPowerup
@@ -56,13 +56,13 @@ internal static class ControlsLayout
             PickHintUi = SelectionBar(screen, content),
             GameScreenBottomHud = controls,
         });
-        pick.Button.DoOnClick += () => screen.Press(screen.PickHintPowerUp.ApplyPowerUp);
+        pick.Button.DoOnClick += () => screen.PressWithBoard(screen.PickHintPowerUp.ApplyPowerUp);
     }
 
     private static VelkoButton Small(BaseGameplayScreen screen, Node controls, string art, int place, Action press)
     {
         var button = Buttons.Square(controls, art, FirstButton + place * ButtonStep, Height / 2, ButtonSize);
-        button.DoOnClick += () => screen.Press(press);
+        button.DoOnClick += () => screen.PressWithBoard(press);
         return button;
     }
 

@@ -1,6 +1,6 @@
 using Engine.Hosting;
-using Numora.Play.Powerups;
 using Numora.Screens;
+using SkiaSharp;
 using Tolvane.Bridge;
 using Tolvane.Common;
 
@@ -15,11 +15,13 @@ internal static class LevelShare
     private const string FileName = "shared img.png";
     private const string Words = "Brain workout time! Can you crack this puzzle? 🤔";
 
-    /// <param name="picture">An encoded picture of the screen.</param>
-    public static async Task Send(byte[] picture)
+    /// <param name="picture">Of the screen.</param>
+    public static async Task Send(SKImage picture)
     {
         GameHost.Require().Input.Clipboard.Text = Words;
-        var path = await NativeShareUtilities.SaveToGallery(picture, FileName);
+        // Packing so large a picture would hold up several frames.
+        using var packed = await Task.Run(() => picture.Encode(SKEncodedImageFormat.Png, 100));
+        var path = await NativeShareUtilities.SaveToGallery(packed.ToArray(), FileName);
         Dudodu.Log($"Share result: {path ?? "not saved"}");
         Notices.Show(path == null ? "The picture could not be saved" : "Saved to your pictures");
     }
