@@ -3,6 +3,7 @@ using Tolvane.Data;
 using Tolvane.Network;
 using Tolvane.Network.Connectivity;
 using Tolvane.Network.Local;
+using Tolvane.Tracking;
 
 namespace Tolvane.Boot;
 
@@ -18,6 +19,7 @@ public static class ProcessWide
         DependencyProvider.TryGetInstance<CommonDataHandler>()?.Freeze();
         DependencyProvider.UnBindAllInstances();
         SaveFile.DropAllUnwritten();
+        Track.Forget();
         BootDependencyEvents.Clear();
         LocalBackend.IsCutOff = false;
         InternetCheck.Forget();

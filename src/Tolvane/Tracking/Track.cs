@@ -34,6 +34,13 @@ public abstract class Track : BaseManager
     /// <summary>Sends what waits, if it can be sent now.</summary>
     public static void CheckAndSendTracking() => _queue?.CheckAndSend();
 
+    /// <summary>The rows of the next game in this process wait for its own queue.</summary>
+    internal static void Forget()
+    {
+        _queue = null;
+        BeforeTrackingInitializedTrackings.Clear();
+    }
+
     public override void Dispose()
     {
         if (_queue == this) _queue = null;
