@@ -1,6 +1,5 @@
 using Tolvane.Common;
 using Tolvane.Core;
-using Tolvane.Network;
 using Tolvane.Players;
 using Tolvane.Timing;
 using Tolvane.Tracking;
@@ -33,8 +32,6 @@ public sealed class AppServicesWrapper : BaseManager
     public override Task Initialize()
     {
         AppServicesInitialized = CrashReportsInitialized = CloudDocumentsInitialized = AppServicesInitializedState.Initialized;
-        WebRequestUtils.LogAnalyticsEvent = (name, parameter, value) =>
-            SendGenericEvent(name, new Dictionary<string, object> { [parameter] = value });
         Track.AddTracking("app_services", TrackingConstants.TRACK_APP_INSTANCE_ID, _userDataHandler?.UserId ?? "");
         Track.AddTracking(TrackingConstants.TRACK_INIT, TrackingConstants.TRACK_INIT_FUNNEL, "app_services_init");
         Dudodu.Log($"UserId {_userDataHandler?.UserId} gpi {_userDataHandler?.GamePlayerId} tsig {_timeManager?.GetTimeSpentInGame()}");
