@@ -109,6 +109,8 @@ internal sealed class ChapterIntroScreen : ZumScreen
         TapToContinueButton.Interactable = true;
         foreach (var text in Texts)
         {
+            if (_life.IsCancellationRequested)
+                return;
             _ = Tween.Alpha(text.Get<CanvasGroup>()!, 1, _skipping.IsSkipped ? 0 : TextFade);
             await _skipping.Wait(text == TapToContinueText ? 0 : BetweenTexts);
         }
