@@ -4,7 +4,6 @@ using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
-using SkiaSharp;
 using Tolvane.Screens;
 using Tolvane.UI.Widgets;
 
@@ -85,8 +84,9 @@ internal static class SettingsLayout
 
     private static Node AddCheats(SettingsPopup popup, Node lower)
     {
-        var node = CheatsButton.Make(lower, popup.OnCheatsButtonClicked);
-        node.Rect.Place(new(0, 0), new(Margin + CheatsButton.Size / 2, Margin + CheatsButton.Size / 2), new(CheatsButton.Size, CheatsButton.Size));
-        return node;
+        var button = CheatsButton.Make(lower, popup.OnCheatsButtonClicked);
+        const float place = Margin + CheatsButton.Size / 2;
+        button.Rect.Place(new(0, 0), new(place, place), new(CheatsButton.Size, CheatsButton.Size));
+        return button;
     }
 }

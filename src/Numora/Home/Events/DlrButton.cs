@@ -46,9 +46,10 @@ internal sealed class DlrButton : BaseEventButton
     {
         _rewards = DependencyProvider.TryGetInstance<LadderDailyRewardsManager>();
         _countdown = new ButtonCountdown();
-        SetupTimer();
         OnDlrPopupClosed += SetupTimer;
     }
+
+    protected override void OnEnabled() => SetupTimer();
 
     protected override void OnDestroyed()
     {

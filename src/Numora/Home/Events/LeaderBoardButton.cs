@@ -50,10 +50,13 @@ internal sealed class LeaderBoardButton : BaseEventButton
         _countdown = new ButtonCountdown();
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
-        SetupTimer();
     }
 
-    protected override void OnEnabled() => SetButtonUI();
+    protected override void OnEnabled()
+    {
+        SetupTimer();
+        SetButtonUI();
+    }
 
     protected override void OnDestroyed()
     {

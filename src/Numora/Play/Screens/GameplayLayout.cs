@@ -5,11 +5,11 @@ using Engine.Widgets;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Economy;
+using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
 using Numora.Play.Hud;
-using Numora.Grants.Flights;
 using Numora.Screens.TopBars;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -90,7 +90,7 @@ internal static class GameplayLayout
         back.DoOnClick += () => screen.Press(goBack);
         var title = Texts.Centred(header, "", Lettering.Scene(Theme.Style.Type.Size.Header), 0, FirstRow, TitleWidth);
         title.Node.Name = "Title";
-        var coins = CoinPills.Make(header, FrameWidth / 2 - SideMargin - CoinsWidth / 2, FirstRow, plus: false);
+        var coins = TopBarLayout.Coins(header, FrameWidth / 2 - SideMargin - CoinsWidth / 2, FirstRow, plus: false);
         GamePlayTopHud? bar = null;
         var cheats = CheatsButton.Make(header, () => screen.Press(bar!.OnCheatsButtonPressed));
         cheats.Rect.Top(SideMargin + BackSize + CheatsGap + CheatsButton.Size / 2 - FrameWidth / 2, FirstRow, CheatsButton.Size, CheatsButton.Size);
@@ -99,16 +99,9 @@ internal static class GameplayLayout
             CheatsPopup = cheats,
             HeaderText = title,
             BackButton = back,
-            CurrencyElement = coins.Button.Node.Add(new CurrencyElement
-            {
-                CountText = coins.Count,
-                Image = coins.Coin,
-                VelkoButton = coins.Button,
-                Currency = NumoraInventory.Coins.Value,
-                FeedbackPlayer = coins.Count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.CountUp }),
-            }),
+            CurrencyElement = coins,
         });
-        coins.Button.DoOnClick += () => screen.Press(bar.OnCurrencyButtonPressed);
+        coins.VelkoButton.DoOnClick += () => screen.Press(bar.OnCurrencyButtonPressed);
         return bar;
     }
 
