@@ -4,7 +4,7 @@ using Tolvane.Screens;
 
 namespace Tolvane.Consent;
 
-/// <summary>Leads the player through the consent questions. None are asked for now.</summary>
+/// <summary>Leads the player through the consent questions, then starts what waits for the answers. None are asked for now.</summary>
 public sealed class ConsentFlowsHelper : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } =
@@ -12,4 +12,10 @@ public sealed class ConsentFlowsHelper : BaseManager, IFeatureToCome
         typeof(PrivacyHelper), typeof(MMPManager), typeof(SignalBus),
         typeof(ScreenManager), typeof(LocationDetailsFetcher), typeof(AdsManager),
     ];
+
+    public override Task Initialize()
+    {
+        DependencyProvider.TryGetInstance<MMPManager>()?.InitializeMMPSDK();
+        return Task.CompletedTask;
+    }
 }

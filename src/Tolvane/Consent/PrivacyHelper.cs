@@ -15,6 +15,9 @@ public sealed class PrivacyHelper : BaseManager, IFeatureToCome
     {
     }
 
+    /// <summary>Whether the player's data may be used for advertising. Nobody was asked, so it may not.</summary>
+    public bool GetConsentStatus() => false;
+
     /// <param name="action">What the consent form reports.</param>
     /// <param name="jsonData">Its payload.</param>
     public void OnReceiveCallback(string action, string jsonData)

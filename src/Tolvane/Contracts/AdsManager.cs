@@ -9,6 +9,9 @@ public abstract class AdsManager : BaseManager
 
     public Action? OnBannerHiddenAction { get; set; }
 
+    /// <summary>US dollars that all ads together have brought.</summary>
+    public virtual double AdsLtv => 0;
+
     /// <summary>Canvas units that a shown banner takes.</summary>
     public virtual float GetBannerHeight() => 0;
 

@@ -14,4 +14,7 @@ public sealed class StoreManager : BaseManager, IFeatureToCome
 
     /// <summary>Whether the player has ever paid.</summary>
     public bool IsPayer() => false;
+
+    /// <summary>US dollars that all purchases together have brought.</summary>
+    public double GetTotalIapRevenue() => 0;
 }

@@ -39,6 +39,10 @@ public static class WebRequestUtils
 
     public static bool IsHttpResponseSuccessful(long statusCode) => statusCode is < 202 or 204;
 
+    /// <summary>Whether a message tells of a lost connection.</summary>
+    public static bool IsConnectionFailure(string message) =>
+        TransientErrors.Except([CannotRead]).Any(error => message.Contains(error, StringComparison.Ordinal));
+
     /// <summary>Every outcome but a full reply with a good status is a failure.</summary>
     public static bool IsSuccess(WebRequest request) =>
         request.Result == WebResult.Success && IsHttpResponseSuccessful(request.ResponseCode);

@@ -1,19 +1,83 @@
+using Newtonsoft.Json;
 using Tolvane.Consent;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Players;
+using Tolvane.Tracking;
 
 namespace Tolvane.Services;
 
-/// <summary>Tells where an installation came from. Nobody is told for now.</summary>
-public sealed class AttributionWrapper : MMPManager, IFeatureToCome
+/// <summary>Install attribution through one service. Bound as <see cref="MMPManager"/>.</summary>
+public sealed class AttributionWrapper(IAttributionService service) : MMPManager
 {
+    private const string Attribution = "attribution";
+    private const string NoLink = "coming_as_null";
+
+    private PrivacyHelper? _privacyHelper;
+    private UserDataHandler? _userDataHandler;
+    private GameCallbacksHandler? _gameCallbacksHandler;
+
     public override List<Type> Dependencies { get; } =
     [
         typeof(UserDataHandler), typeof(PrivacyHelper), typeof(GameCallbacksHandler),
     ];
 
-    public override void OnReceiveCallback(string action, string jsonData)
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _privacyHelper = dependencies.Get<PrivacyHelper>();
+        _userDataHandler = dependencies.Get<UserDataHandler>();
+        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
+    }
+
+    public override void InitializeMMPSDK() => Guard.Run(() =>
+    {
+        if (service.IsInitialized) return;
+
+        service.SetUser(_userDataHandler!.GamePlayerId, _userDataHandler.UserId);
+        service.Listen(new DeviceAttributionHandler().OnDeviceAttributionCallback, OnAttributionLinkResolved, OnDeferredDeepLink);
+        service.Start();
+        _gameCallbacksHandler!.SendDauTracking(true);
+    });
+
+    public override void SetConsentFlags()
+    {
+        var hasConsent = _privacyHelper?.GetConsentStatus() == true;
+        service.LimitDataSharing(!hasConsent);
+        if (!hasConsent)
+        {
+            service.StopAllTracking();
+            return;
+        }
+
+        service.OptInToTracking();
+        service.ResumeAllTracking();
+    }
+
+    public override void SendAdRevenueEvent(string mediation, string network, double revenue, string country, string adType) =>
+        Guard.Run(() => service.ReportAdRevenue(mediation, "USD", revenue, network, adType));
+
+    public override void SendPurchaseEvent(PurchasedProduct product) => Guard.Run(() => service.ReportPurchase(product));
+
+    /// <summary>The service wants the whole product.</summary>
+    public override void SendPurchaseEvent(string packId, decimal price, string currency)
     {
     }
+
+    public override void SendGenericEvent(string name, Dictionary<string, object>? parameters = null) =>
+        Guard.Run(() => service.ReportEvent(name, parameters));
+
+    public override void SendGenericEvent(string name, long count, Dictionary<string, object>? parameters = null) => Guard.Run(() =>
+    {
+        parameters ??= [];
+        parameters["count"] = count;
+        service.ReportEvent(name, parameters);
+    });
+
+    /// <param name="linkParameters">Null for a link that leads nowhere.</param>
+    public void OnAttributionLinkResolved(object? linkParameters) => Track.AddTracking(
+        Attribution, TrackingConstants.TRACK_DEEP_LINK, linkParameters == null ? NoLink : JsonConvert.SerializeObject(linkParameters));
+
+    /// <param name="link">Null for a link that leads nowhere.</param>
+    public void OnDeferredDeepLink(string? link) =>
+        Track.AddTracking(Attribution, TrackingConstants.TRACK_DEFFERED_DEEP_LINK, link ?? NoLink);
 }

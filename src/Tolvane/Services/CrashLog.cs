@@ -1,24 +1,19 @@
-using System.Globalization;
 using Engine.Hosting;
 using Tolvane.Common;
 
 namespace Tolvane.Services;
 
 /// <summary>
-/// The crash reporter of a game that sends nothing: breadcrumbs and reports go to files beside the saves. When one is
-/// full the next begins, and the oldest goes.
+/// The crash reporter of a game that sends nothing: breadcrumbs and reports go to files beside the saves.
 /// </summary>
 public sealed class CrashLog : ICrashReporter
 {
-    private const string FileName = "numora.log";
-    private const string FormerFileName = "numora.1.log";
     private const string CrashMark = "crashed";
-    private const long FullAt = 1 << 20;
 
-    private readonly Lock _access = new();
     private readonly string _folder;
+    private readonly RollingLog _log;
 
-    private CrashLog(string folder) => _folder = folder;
+    private CrashLog(string folder) => (_folder, _log) = (folder, new RollingLog(folder, "numora"));
 
     public bool IsReady => true;
 
@@ -41,25 +36,13 @@ public sealed class CrashLog : ICrashReporter
         Dudodu.ProcessQueue();
     }
 
-    public void Log(string line) => Write(line);
+    public void Log(string line) => _log.Write(line);
 
-    public void Report(Exception exception) => Write(exception.ToString());
+    public void Report(Exception exception) => _log.Write(exception.ToString());
 
     private void TellEnd(object cause)
     {
-        Write($"The game ends: {cause}");
+        _log.Write($"The game ends: {cause}");
         SafeFile.WriteAllText(Path.Combine(_folder, CrashMark), "");
-    }
-
-    private void Write(string text)
-    {
-        var time = TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
-        var path = Path.Combine(_folder, FileName);
-        lock (_access)
-        {
-            if (new FileInfo(path) is { Exists: true, Length: > FullAt })
-                File.Move(path, Path.Combine(_folder, FormerFileName), overwrite: true);
-            File.AppendAllText(path, $"{time} {text}{Environment.NewLine}");
-        }
     }
 }

@@ -1,28 +1,120 @@
+using System.Globalization;
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Economy;
 using Tolvane.Players;
+using Tolvane.Services;
+using Tolvane.Tracking;
 
 namespace Tolvane.Telemetry;
 
-/// <summary>Events that are told once for each installation. Nobody is told for now.</summary>
-public sealed class InAppEventsManager : BaseManager, IFeatureToCome
+/// <summary>
+/// Tells the outside services what an installation has come to, most of it once only. Anyone may call the static
+/// operations at any time: what comes too early waits until the manager and the services are there.
+/// </summary>
+public sealed partial class InAppEventsManager : BaseManager
 {
+    private const int LongestWaitInMs = 20 * 60000;
+
+    private static readonly int[] RetentionDays = [1, 2, 3, 4, 5, 6, 7, 14, 30, 60, 90, 120, 180, 240, 360];
+
+    private readonly InAppEventsFileHandler _fileHandler = new();
+    private InAppEventsAsset? _asset;
+    private List<string> _socialEvents = [];
+    private List<string> _appServicesEvents = [];
+    private List<GameBasedEvents> _growthEvents = [];
+    private int _cohortDay;
+
     public override List<Type> Dependencies { get; } =
     [
         typeof(UserDataHandler), typeof(CommonDataHandler), typeof(AssetProvider), typeof(RemoteConfigManager),
         typeof(StoreManager), typeof(GameCallbacksHandler), typeof(AdsManager),
     ];
 
-    /// <summary>Sends nothing yet: the services that would hear it are still to come.</summary>
-    public static Task SendLifeTimeOnceEvent(string name, string type, Dictionary<string, object>? parameters = null) =>
-        Task.CompletedTask;
+    private static InAppEventsManager? Instance => DependencyProvider.TryGetInstance<InAppEventsManager>();
 
-    /// <summary>Tells how far the player has come. As above, nobody hears it yet.</summary>
-    public void SendGrowthEvents()
+    public override async Task Initialize()
     {
+        try
+        {
+            await _fileHandler.AsyncLoadDataAndRegisterHandler();
+            _asset = DependencyProvider.TryGetInstance<AssetProvider>()?.LoadConfigAssetAsync<InAppEventsAsset>();
+            if (_asset == null) return;
+
+            Configure(_asset, DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InAppEventsRuntime>(InAppEventsRuntime.Key));
+            _cohortDay = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
+            TellReturn();
+            TellGrowth();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
     }
+
+    public override void Dispose() => _fileHandler.Dispose();
+
+    /// <summary>The manager and the three services are ready.</summary>
+    public static bool WaitForCompletion() =>
+        Instance?._asset != null
+        && DependencyProvider.TryGetInstance<MMPManager>() != null
+        && DependencyProvider.TryGetInstance<AppServicesWrapper>() != null
+        && DependencyProvider.TryGetInstance<SocialWrapper>() != null;
+
+    /// <summary>Null when the wait was in vain.</summary>
+    private static async Task<InAppEventsManager?> WhenReady() =>
+        await CommonUtil.AwaitableWaitForCompletion(WaitForCompletion, LongestWaitInMs) ? Instance : null;
+
+    private void Configure(InAppEventsAsset asset, InAppEventsRuntime? runtime)
+    {
+        _socialEvents = runtime?.SocialEventsToFire is { Count: > 0 } social ? social : asset.SocialEventsToFire;
+        _appServicesEvents = runtime?.AppServicesEventsToFire is { Count: > 0 } analytics ? analytics : asset.AppServicesEventsToFire;
+        _growthEvents = runtime?.GameBasedEvents ?? [];
+    }
+
+    private void TellReturn()
+    {
+        if (RetentionDays.Contains(_cohortDay)) Tell($"retained_{_cohortDay}", TrackingConstants.TRACK_RETENTION);
+        if (_cohortDay > 0) Tell("played_days_2", TrackingConstants.TRACK_ENGAGEMENT);
+    }
+
+    private void TellRevenue(double adsRevenue)
+    {
+        var reached = AdRevenueLadder.Reached(_asset?.LtvEvents ?? [], adsRevenue).ToList();
+        reached.ForEach(step => Tell($"ads_ltv_{step}", TrackingConstants.TRACK_LTV));
+        if (reached.Count > 0 && _cohortDay >= _asset!.StartCohortDay && _cohortDay <= _asset.EndCohortDay)
+            Tell($"ads_ltv_d{_cohortDay}_{reached[^1]}", TrackingConstants.TRACK_COHORT_LTV);
+    }
+
+    private void TellGrowth()
+    {
+        if (_growthEvents.Count == 0
+            || DependencyProvider.TryGetInstance<UserDataHandler>() is not { } user
+            || DependencyProvider.TryGetInstance<AdsManager>() is not { } ads
+            || DependencyProvider.TryGetInstance<StoreManager>() is not { } store
+            || DependencyProvider.TryGetInstance<GameCallbacksHandler>() is not { } game) return;
+
+        var (days, levels, purchases) = (user.GetDaysSinceInstall(), game.GetTotalLevelsCompleted(), store.GetTotalIapRevenue());
+        foreach (var growth in _growthEvents)
+            if (growth.IsReached(days, levels, purchases, ads.AdsLtv) && !_fileHandler.HasSentLifeTimeEvent(growth.EventName!)) Tell(growth);
+    }
+
+    private static void Tell(GameBasedEvents growth)
+    {
+        Tell(growth.EventName!, TrackingConstants.TRACK_ENGAGEMENT);
+        Track.AddTracking(
+            TrackingConstants.TRACK_GROWTH_EVENTS,
+            TrackingConstants.TRACK_GAME_EVENTS,
+            growth.EventName!,
+            growth.DaysSinceInstall.ToString(CultureInfo.InvariantCulture),
+            growth.PuzzleClearedThreshold.ToString(CultureInfo.InvariantCulture),
+            growth.RevenueThreshold.ToString(CultureInfo.InvariantCulture),
+            growth.RevenueType.ToString());
+    }
+
+    private static void Tell(string name, string type) => SendLifeTimeOnceEvent(name, type).FireAndForgetSafeAsync(Dudodu.Instance);
 }

@@ -1,10 +1,30 @@
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 
 namespace Tolvane.Updates;
 
-/// <summary>Asks for a newer version where the present one no longer works. Never for now.</summary>
-public sealed class ForceUpdateManager : BaseManager, IFeatureToCome
+/// <summary>Knows whether exactly this build is one that shall be replaced.</summary>
+public sealed class ForceUpdateManager : BaseManager
 {
+    private RemoteConfigManager? _remoteConfigManager;
+    private Dictionary<ForceUpdateType, List<int>> _builds = [];
+
     public override List<Type> Dependencies { get; } = [typeof(RemoteConfigManager)];
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
+        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
+
+    public override Task Initialize()
+    {
+        _builds = _remoteConfigManager?.GetRemoteConfigData<ForceUpdateRuntime>(ForceUpdateRuntime.Key).AndroidRuntime ?? _builds;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Of several kinds that list the build, the first one in the configuration.</summary>
+    public ForceUpdateType CanShowForceUpdate()
+    {
+        var build = CommonUtil.GetBuildVersionCode();
+        return _builds.FirstOrDefault(kind => kind.Value.Contains(build)).Key;
+    }
 }

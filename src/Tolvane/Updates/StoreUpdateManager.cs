@@ -1,11 +1,50 @@
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 
 namespace Tolvane.Updates;
 
-/// <summary>Updates through the store. A desktop has none.</summary>
-public sealed class StoreUpdateManager : BaseManager, IFeatureToCome
+/// <summary>Knows whether the store has a newer build, and leads the player to it.</summary>
+/// <param name="handler">The platform's way; its own when not given.</param>
+public sealed class StoreUpdateManager(INativeUpdateHandler? handler = null) : BaseManager
 {
+    private readonly INativeUpdateHandler _handler = handler ?? NativeUpdateHandlerFactory.Create();
+    private GameCallbacksHandler? _gameCallbacksHandler;
+    private AssetProvider? _assetProvider;
+    private ForceUpdateAsset? _asset;
+    private StoreVersionChecker? _checker;
+
     public override List<Type> Dependencies { get; } = [typeof(GameCallbacksHandler), typeof(AssetProvider)];
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
+        _assetProvider = dependencies.Get<AssetProvider>();
+    }
+
+    public override async Task Initialize()
+    {
+        _asset = _assetProvider?.LoadConfigAssetAsync<ForceUpdateAsset>();
+        if (_asset is not { EnableForceUpdateFeatureOnAndroid: true }) return;
+
+        _checker = new StoreVersionChecker(_handler);
+        await _checker.FetchLatestVersionAsync(_gameCallbacksHandler?.GetBundleId() ?? "");
+    }
+
+    public bool ShouldShowStoreUpdate()
+    {
+        if (_checker == null || _asset == null) return false;
+
+        var (isWanted, isAvailable) = (_asset.Func.Evaluate(), _checker.IsUpdateAvailable());
+        Dudodu.Log(
+            $"[StoreUpdateManager] ShouldShowStoreUpdate — shouldPrompt={isWanted}, isUpdateAvailable={isAvailable} → {isWanted && isAvailable}");
+        return isWanted && isAvailable;
+    }
+
+    public Task ShowNativeUpdatePromptAsync()
+    {
+        Dudodu.Log("[StoreUpdateManager] ShowNativeUpdatePromptAsync — initiating native update prompt.");
+        return _handler.ShowNativeUpdatePromptAsync(_gameCallbacksHandler?.GetStoreUrl() ?? "", _gameCallbacksHandler?.GetAppStoreId() ?? "");
+    }
 }

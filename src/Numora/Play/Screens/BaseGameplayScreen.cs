@@ -127,7 +127,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     protected virtual Task DoOnLevelCompleted(LevelCompleteSignal signal)
     {
         Player.SetShouldShowITOnLevelStart(true);
-        DependencyProvider.TryGetInstance<InAppEventsManager>()?.SendGrowthEvents();
+        InAppEventsManager.SendGrowthEvents();
         return Task.CompletedTask;
     }
 

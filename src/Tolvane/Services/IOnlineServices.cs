@@ -1,0 +1,12 @@
+namespace Tolvane.Services;
+
+/// <summary>A platform on which the player has an account without a name.</summary>
+public interface IOnlineServices
+{
+    /// <summary>Known after <see cref="InitializeAsync"/>.</summary>
+    bool IsSignedIn { get; }
+
+    Task InitializeAsync(string environment);
+
+    Task SignInAnonymouslyAsync();
+}

@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+using Tolvane.Config.Remote;
+
+namespace Tolvane.Telemetry;
+
+/// <summary>Lists that take the place of the authored ones; an empty one changes nothing.</summary>
+public sealed class InAppEventsRuntime : BaseRuntime
+{
+    public const string Key = "in_app_events";
+
+    [JsonProperty("SocialEventsToFire")]
+    public List<string> SocialEventsToFire { get; set; } = [];
+
+    [JsonProperty("AppServicesEventsToFire")]
+    public List<string> AppServicesEventsToFire { get; set; } = [];
+
+    [JsonProperty("GameBasedEvents")]
+    public List<GameBasedEvents> GameBasedEvents { get; set; } = [];
+}
