@@ -33,7 +33,7 @@ public sealed unsafe class GameWindow : IDisposable
         _placement = WindowPlacement.Find(host.DataFolder, reference.X / reference.Y);
         _window = Open(options, _placement);
         _presenter = FindPresenter();
-        _desktop = new SdlDesktop(_window, host);
+        _desktop = new SdlDesktop(_window, host, options);
         _pacer = new FramePacer(host);
         _events = new EventPump(_window, host);
         _events.Exposed += () => _exposed = true;
@@ -92,6 +92,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_RemoveEventWatch(&DrawWhileResizing, GCHandle.ToIntPtr(_self));
         _self.Free();
         _host.Renderer.UseContext(null);
+        _desktop.Dispose();
         _presenter.Dispose();
         SDL_DestroyWindow(_window);
     }

@@ -15,6 +15,7 @@ internal static class BootAssets
             ScreenCatalogue.Register(content),
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
+            .. ServiceAssets.All,
         ];
     }
 }

@@ -46,6 +46,7 @@ internal static class ScreenCatalogue
         ProfileLayout.Template,
         HomeLayout.Template,
         SettingsLayout.Template,
+        StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
         BadgeTiersLayout.Template,

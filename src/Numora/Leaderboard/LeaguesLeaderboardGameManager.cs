@@ -12,6 +12,9 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager, IFeatureToCom
     /// <summary>The week is over and its result waits for the player.</summary>
     public bool CanShowLeaderboardCompletePopup() => false;
 
+    /// <summary>From 1, which also stands for a player without a place.</summary>
+    public int GetLeaderboardRank() => 1;
+
     /// <summary>A new list, best first.</summary>
     public List<LeaderboardPanelData> GetCurrentPlayerPanels() => [];
 

@@ -71,7 +71,7 @@ internal static class LibraryManagers
         graph.AddDependency(new MediationAdsManager(), typeof(AdsManager));
         graph.AddDependency(new ScreenManager());
         graph.AddDependency(new CommonPrefsManager());
-        graph.AddDependency(new NotificationManager());
+        graph.AddDependency(new NotificationManager(new DesktopNotificationCenter()));
         graph.AddDependency(new DownloadManager());
         graph.AddDependency(new AddressablesDownloadManager());
         graph.AddDependency(new OrrinServicesWrapper(new LocalOnlineServices()));

@@ -3,7 +3,11 @@ using Tolvane.Data;
 using Tolvane.Network;
 using Tolvane.Network.Connectivity;
 using Tolvane.Network.Local;
+<<<<<<< HEAD
 using Tolvane.Tracking;
+=======
+using Tolvane.Telemetry;
+>>>>>>> 5dfb684 (Notifications for players who are away; rows that have arrived are forgotten at once)
 
 namespace Tolvane.Boot;
 
@@ -18,6 +22,7 @@ public static class ProcessWide
     {
         DependencyProvider.TryGetInstance<CommonDataHandler>()?.Freeze();
         DependencyProvider.UnBindAllInstances();
+        TrackingQueue.ForgetFormerRun();
         SaveFile.DropAllUnwritten();
         Track.Forget();
         BootDependencyEvents.Clear();

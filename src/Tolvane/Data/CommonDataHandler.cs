@@ -54,6 +54,12 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// <summary>The file's text; empty where there is none or where it cannot be read.</summary>
     public Task<string> LoadData(IFileHandler handler) => ReadFileAsync(handler);
 
+    /// <summary>For a record that must not be found as it was before, even by a start after a crash.</summary>
+    public void SaveSoon(IFileHandler handler)
+    {
+        if (!_isFrozen) WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
     /// <summary>Hands every changed record to a worker.</summary>
     public void SaveAllFileData() => ForEachHandler(handler =>
     {

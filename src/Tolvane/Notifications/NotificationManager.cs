@@ -1,16 +1,142 @@
+using System.Globalization;
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
 using Tolvane.Players;
 using Tolvane.Preferences;
 using Tolvane.Tracking;
 
 namespace Tolvane.Notifications;
 
-/// <summary>Reminders on the desktop. None for now.</summary>
-public sealed class NotificationManager : BaseManager, IFeatureToCome
+/// <summary>
+/// Schedules the game's notifications whenever the player leaves, and takes all of them back on the return: one only
+/// ever comes to somebody who is away.
+/// </summary>
+public sealed partial class NotificationManager(INotificationCenter center) : BaseManager
 {
+    private NotificationIds? _ids;
+    private NotificationDetails? _details;
+    private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
+    private CommonPrefsManager? _preferences;
+    private DeviceDetails? _deviceDetails;
+    private AssetProvider? _assetProvider;
+    private bool _assetsLoaded;
+    private string _idSentClickTrackingForThisSession = "";
+
     public override List<Type> Dependencies { get; } =
     [
         typeof(DeviceDetails), typeof(CommonPrefsManager), typeof(AssetProvider), typeof(Track),
     ];
+
+    private string PromptCount => (_preferences?.TimesNotificationPermissionPopupShown ?? 0).ToString(CultureInfo.InvariantCulture);
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _deviceDetails = dependencies.Get<DeviceDetails>();
+        _preferences = dependencies.Get<CommonPrefsManager>();
+        _assetProvider = dependencies.Get<AssetProvider>();
+    }
+
+    public override Task Initialize()
+    {
+        try
+        {
+            _ids = new NotificationIds();
+            TrackTap();
+            var formerStatus = _preferences?.NotificationPermissionStatus;
+            AskForPermission();
+            TrackNewSystem(formerStatus);
+            LoadAssets();
+            CancelAll();
+            _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
+            if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause += AppPauseEvent;
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+
+        return Task.CompletedTask;
+    }
+
+    public void AppPauseEvent(bool paused)
+    {
+        CancelAll();
+        if (paused) ScheduleNotifications();
+        else TrackTap();
+    }
+
+    public void SetNotificationPermissionStatus(NOTIFICATION_PERMISSION_STATUS status)
+    {
+        if (_preferences != null)
+        {
+            _preferences.NotificationPermissionStatus = status;
+            _preferences.TimesNotificationPermissionPopupShown++;
+        }
+
+        TrackPermission(TrackingConstants.TRACK_NOTIF_PERM_ELIGIBLE, "");
+        TrackPermission(TrackingConstants.TRACK_NOTIF_STATUS, status.ToString());
+    }
+
+    public override void Dispose()
+    {
+        if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause -= AppPauseEvent;
+        center.Dispose();
+    }
+
+    /// <summary>Only newer systems ask the player, and only until the player has agreed.</summary>
+    private void AskForPermission()
+    {
+        var isOpen = _preferences?.NotificationPermissionStatus is
+            NOTIFICATION_PERMISSION_STATUS.NOTIF_PERMISSION_UNDEFINED or NOTIFICATION_PERMISSION_STATUS.NOTIF_PERMISSION_DENIED;
+        if (!isOpen || CommonUtil.GetAndroidSDKVerion() < CommonConstants.TARGET_OS_VERSION_FOR_NOTIFICATION_PERMISSIONS)
+        {
+            TrackPermission(TrackingConstants.TRACK_NOTIF_PERM_INELIGIBLE, TrackingConstants.TRACK_OS_UPDATE);
+            return;
+        }
+
+        _preferences!.TimesNotificationPermissionPopupShown++;
+        center.RequestPermission(SetNotificationPermissionStatus);
+    }
+
+    private void TrackPermission(string p, string c) => Track.AddTracking(
+        TrackingConstants.TRACK_NOTIF_PERMISSIONS, p, c, PromptCount, "", TrackingConstants.TRACK_SPLASH);
+
+    private void TrackNewSystem(NOTIFICATION_PERMISSION_STATUS? formerStatus)
+    {
+        var system = CommonUtil.Native.GetOsDescription();
+        if (_deviceDetails?.SeeSystem(system) is not { } former) return;
+
+        Track.AddTracking(
+            TrackingConstants.TRACK_NOTIF_PERMISSIONS, TrackingConstants.TRACK_OS_UPDATE, former, system,
+            TrackingConstants.TRACK_NOTIF_PERMISSIONS, $"{formerStatus}", $"{_preferences?.NotificationPermissionStatus}");
+    }
+
+    private void LoadAssets()
+    {
+        _details = _assetProvider?.LoadConfigAssetAsync<NotificationDetails>();
+        var channels = _assetProvider?.LoadConfigAssetAsync<NotificationChannels>();
+        if (_details == null || channels == null) return;
+
+        channels.Channels.ForEach(center.RegisterChannel);
+        _assetsLoaded = true;
+    }
+
+    private void CancelAll()
+    {
+        foreach (var id in _ids?.Former ?? []) center.CancelScheduled(id);
+        center.CancelAll();
+    }
+
+    /// <summary>Once for each notification that brought the player here.</summary>
+    private void TrackTap()
+    {
+        if (center.LastTapped is not { } tapped) return;
+        var id = tapped.Id.ToString(CultureInfo.InvariantCulture);
+        if (id == _idSentClickTrackingForThisSession) return;
+
+        Track.AddTracking(TrackingConstants.TRACK_LOCAL, TrackingConstants.TRACK_CLICK, "", tapped.Title, id, tapped.Body);
+        _idSentClickTrackingForThisSession = id;
+    }
 }

@@ -46,6 +46,16 @@ public sealed class DeviceDetails : BaseManager
         if (!string.IsNullOrEmpty(code)) _dataManager.Change(data => data.ContinentCode = code);
     }
 
+    /// <summary>Remembers the system's description. Answers the former one where it has changed, else null.</summary>
+    public string? SeeSystem(string description)
+    {
+        var former = _dataManager.DataModifier.CurrentOs;
+        if (former == description) return null;
+
+        _dataManager.Change(data => data.CurrentOs = description);
+        return former;
+    }
+
     public DeviceTypeEnum GetDeviceType() => DeviceTypeEnum.phone;
 
     private void OnCountryReceived(string code)

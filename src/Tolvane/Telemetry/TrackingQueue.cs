@@ -42,6 +42,9 @@ public sealed class TrackingQueue : Track
     /// <summary>Rows without the player's ids are of no use to the collector.</summary>
     private bool CanSend => _gameCallbacksHandler?.GetIsInitialized() == true && _userDataHandler is { UserId.Length: > 0, GamePlayerId.Length: > 0 };
 
+    /// <summary>Another game in the process has rows of its own.</summary>
+    internal static void ForgetFormerRun() => _rowsOfFormerRun = null;
+
     public override void SetDependencies(Dictionary<Type, IManager> dependencies)
     {
         _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
@@ -101,13 +104,20 @@ public sealed class TrackingQueue : Track
         try
         {
             var batch = Stamp(Rows);
-            if (await _upload.Send(batch)) Rows.RemoveRange(0, batch.Length);
+            if (await _upload.Send(batch)) Forget(batch.Length);
         }
         finally
         {
             _isSyncing = false;
             Tidy();
         }
+    }
+
+    /// <summary>Rows that have arrived must not be sent again by a start after a crash.</summary>
+    private void Forget(int count)
+    {
+        Rows.RemoveRange(0, count);
+        DependencyProvider.TryGetInstance<CommonDataHandler>()?.SaveSoon(_file);
     }
 
     private async Task SendImmediateRows()

@@ -30,5 +30,33 @@ public sealed class NativeCallbackHandlerTests : IDisposable
 
         public override void OnReceiveCallback(string action, string jsonData) =>
             Heard = $"{action} {jsonData}";
+
+        public override void SendAdRevenueEvent(string mediation, string network, double revenue, string country, string adType)
+        {
+        }
+
+        public override void SendPurchaseEvent(string packId, decimal price, string currency)
+        {
+        }
+
+        public override void SendPurchaseEvent(PurchasedProduct product)
+        {
+        }
+
+        public override void SendGenericEvent(string name, Dictionary<string, object>? parameters = null)
+        {
+        }
+
+        public override void SendGenericEvent(string name, long count, Dictionary<string, object>? parameters = null)
+        {
+        }
+
+        public override void SetConsentFlags()
+        {
+        }
+
+        public override void InitializeMMPSDK()
+        {
+        }
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class HeadlessGame : IDisposable
 {
     public const double FrameSeconds = 1 / 60.0;
 
+    /// <summary>Seconds between two looks at a game that is away.</summary>
+    private const double AwayStep = 30;
+
     private static readonly TimeSpan RealPatience = TimeSpan.FromSeconds(10);
 
     private readonly bool _ownsFolder;
@@ -99,8 +102,19 @@ public sealed partial class HeadlessGame : IDisposable
         Step();
     }
 
-    /// <summary>Minimised for a while.</summary>
-    public void Minimise(double seconds) => SkipTo(Time.Now.AddSeconds(seconds));
+    /// <summary>Minimised for a while, in which the device stays awake.</summary>
+    public void Minimise(double seconds)
+    {
+        Host.Life.Pause(true);
+        for (var left = seconds; left > 0; left -= AwayStep)
+        {
+            Time.Advance(Math.Min(left, AwayStep));
+            Host.Step(0);
+        }
+
+        Host.Life.Pause(false);
+        Step();
+    }
 
     public void Resize(float width, float height)
     {

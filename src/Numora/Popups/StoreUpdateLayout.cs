@@ -1,0 +1,24 @@
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Screens;
+using Tolvane.Updates;
+
+namespace Numora.Popups;
+
+/// <summary>One sentence and the way to the store.</summary>
+internal static class StoreUpdateLayout
+{
+    private const float Top = 995;
+    private const float Width = 900;
+    private const float Height = 460;
+
+    public static ITemplate Template => ScreenTemplate.Of<StoreUpdatePopup>((popup, background, content) =>
+    {
+        Cards.Dim(background);
+        var card = Cards.Popup(content, "New version", Top, Height, Width);
+        card.Close.DoOnClick += () => popup.Close();
+        Texts.Centred(card.Node, "There is a newer Numora with fresh levels and mended corners.", Lettering.Text(40), 0, 190, 780, lines: 2);
+        Buttons.Primary(card.Node, "Update", 0, 336, 520, 136).DoOnClick += popup.OnUpdateClicked;
+    });
+}
