@@ -105,13 +105,23 @@ public sealed partial class HeadlessGame : IDisposable
     /// <summary>Minimised for a while, in which the device stays awake.</summary>
     public void Minimise(double seconds)
     {
+        Leave(seconds);
+        Return();
+    }
+
+    /// <summary>Minimises the game and stays away until <see cref="Return"/>.</summary>
+    public void Leave(double seconds)
+    {
         Host.Life.Pause(true);
         for (var left = seconds; left > 0; left -= AwayStep)
         {
             Time.Advance(Math.Min(left, AwayStep));
             Host.Step(0);
         }
+    }
 
+    public void Return()
+    {
         Host.Life.Pause(false);
         Step();
     }
