@@ -3,11 +3,8 @@ using Tolvane.Data;
 using Tolvane.Network;
 using Tolvane.Network.Connectivity;
 using Tolvane.Network.Local;
-<<<<<<< HEAD
-using Tolvane.Tracking;
-=======
 using Tolvane.Telemetry;
->>>>>>> 5dfb684 (Notifications for players who are away; rows that have arrived are forgotten at once)
+using Tolvane.Tracking;
 
 namespace Tolvane.Boot;
 
