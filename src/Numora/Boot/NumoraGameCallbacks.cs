@@ -3,9 +3,11 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Grants;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Economy;
+using Tolvane.Grants;
 using Tolvane.Inventory;
 using Tolvane.Items;
 using Tolvane.Network;
@@ -67,6 +69,9 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
     public override IReadOnlySet<InventoryItemEnum> GetInventoryItems() => NumoraInventory.InclusionList;
 
     public override Vector2? GetReferenceResolution() => ReferenceResolution;
+
+    public override void OpenGenericGrantAnimationPopup(GenericGrantPopupData data) =>
+        ScreenManager.OpenPopup<GenericGrantPopupWithCurrencyRefresh>(data);
 
     public override string GetStoreUrl() => ServiceSettings.Current.StorePage;
 
