@@ -133,8 +133,10 @@ public sealed partial class Node : EngineObject
             return;
 
         SetActive(false);
+        // A child may take its siblings along.
         for (var i = _children.Count - 1; i >= 0; i--)
-            _children[i].DestroyNow();
+            if (i < _children.Count)
+                _children[i].DestroyNow();
         for (var i = _components.Count - 1; i >= 0; i--)
             _components[i].Destroy();
 

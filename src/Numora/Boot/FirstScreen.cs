@@ -1,23 +1,43 @@
+using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
+using Numora.Tutorial;
 using Tolvane.Core;
 using Tolvane.Footer;
 using Tolvane.Preferences;
+using Tolvane.Sequences.Actions;
 using Tolvane.Tracking;
 
 namespace Numora.Boot;
 
-/// <summary>What the player meets when the game has started.</summary>
+/// <summary>What the player meets when the game has started: the first steps, and ever after the home screen.</summary>
 internal static class FirstScreen
 {
-    public static Task Open()
+    public static async Task Open()
     {
         UseLargeFontOnce();
-        Track.AddTracking(
-            TrackingConstants.TRACK_DIALOG,
-            o: TrackingConstants.TRACK_TOTAL_LEVEL_COMPLETES,
-            f: $"{DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0}");
+        var sequences = DependencyProvider.TryGetInstance<ActionSequenceManager>()!;
+        await sequences.Initialize();
+        var progress = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+        if (progress?.GetFtueSeenStatus() == false)
+            await OpenFirstSteps(sequences);
+        else
+            await OpenHome(progress?.TotalLevelsCompleted ?? 0);
+    }
+
+    private static Task OpenHome(int completedLevels)
+    {
+        Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_TOTAL_LEVEL_COMPLETES, f: $"{completedLevels}");
         return DependencyProvider.TryGetInstance<FooterManager>()?.DoAfterFooterInitialization() ?? Task.CompletedTask;
+    }
+
+    /// <summary>Ends when they show, so that the splash has something to make way for.</summary>
+    private static Task OpenFirstSteps(ActionSequenceManager sequences)
+    {
+        sequences.ExecuteSequence(QuorrelFtueSequence.Name, new SequenceTrackData());
+        // A desktop has no font scale of its own to tell.
+        Track.AddTracking(TrackingConstants.TRACK_LOCAL, GameTrackingConstants.TRACK_DEVICE_FONT);
+        return Delay.Until(() => sequences.CurrentlyActiveScreen != null || !sequences.IsPlaying);
     }
 
     /// <summary>New players begin with large numbers. Who switches them off keeps them off.</summary>

@@ -18,7 +18,7 @@ internal sealed class NumoraBootloader(SplashScreen splash) : Bootloader
 
     protected override GameCallbacks GameCallbacks { get; } = new NumoraGameCallbacks();
 
-    protected override SceneTemplate FirstContentScene { get; } = new("Game", _ => { });
+    protected override SceneTemplate FirstContentScene { get; } = new("Game", GameSequences.Add);
 
     protected override void HideSplashAndLoadingScreen(string source)
     {

@@ -20,6 +20,8 @@ using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
+using Numora.Tutorial;
+using Numora.Tutorial.Ending;
 using Tolvane.Screens;
 using Tolvane.Sessions;
 
@@ -45,6 +47,9 @@ internal static class ScreenCatalogue
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
+        FtueGameplayLayout.Template,
+        FtueLevelCompleteLayout.Template,
+        FtueLevelCompleteLayout.BackToHome,
         SettingsLayout.Template,
         StoreUpdateLayout.Template,
         RateUsLayout.Template,

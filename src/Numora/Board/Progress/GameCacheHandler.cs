@@ -7,6 +7,7 @@ internal sealed class GameCacheHandler : BaseManager
 {
     private PlayerProgressManager? _playerProgressManager;
     private string _screen = "";
+    private bool _wasGameScreenActive;
 
     public bool IsGameScreenActive { get; private set; }
 
@@ -32,7 +33,10 @@ internal sealed class GameCacheHandler : BaseManager
     public void SetBattleModeGameScreen(int levelIndex) => EnterLevel($"battle_{levelIndex}");
 
     /// <summary>The text stays that of the screen before.</summary>
-    public void SetFtueScreen() => (IsGameScreenActive, IsFtueScreenActive) = (false, true);
+    public void SetFtueScreen() => (_wasGameScreenActive, IsGameScreenActive, IsFtueScreenActive) = (IsGameScreenActive, false, true);
+
+    /// <summary>The player is back on the screen below.</summary>
+    public void LeaveFtueScreen() => (IsGameScreenActive, IsFtueScreenActive) = (_wasGameScreenActive, false);
 
     public void SetNonGameScreen()
     {

@@ -50,6 +50,9 @@ internal sealed class Backdrop : Component
             Request(fadeSeconds);
     }
 
+    /// <summary>Has a place painted that will be shown soon.</summary>
+    public void Prepare(int chapter) => _ = Theme.Current.Landscapes.Find(Order() with { Chapter = Theme.Chapter(chapter), Soft = false });
+
     protected override void OnEnabled() => Request(FadeSeconds);
 
     protected override void OnUpdate()

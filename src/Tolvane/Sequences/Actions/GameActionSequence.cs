@@ -125,7 +125,6 @@ public sealed class GameActionSequence(ActionSequenceManager manager) : Componen
     private void Skip(GameAction step)
     {
         Dudodu.Log($"Skipped {step.GetType().Name}");
-        _currentActionLogicRoutine?.Stop();
         Leave(step);
     }
 
@@ -135,6 +134,7 @@ public sealed class GameActionSequence(ActionSequenceManager manager) : Componen
 
         _seq.RemoveAt(0);
         _savedActionsWhenSequenceKilled.Add(step);
+        _currentActionLogicRoutine?.Stop();
         _currentActionLogicRoutine = null;
         ExecuteSequence();
     }

@@ -1,0 +1,42 @@
+using Engine.Drawing;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Screens;
+
+namespace Numora.Tutorial.Ending;
+
+/// <summary>How the end of the first steps looks.</summary>
+internal static class FtueLevelCompleteLayout
+{
+    private const float RingMiddle = 640;
+    private const float TextMiddle = 1214;
+    private const float ButtonMiddle = 2085;
+
+    public static ITemplate Template => ScreenTemplate.Of<FtueLevelCompleteScreen>((screen, background, content) =>
+    {
+        screen.Backdrop = Backdrop.Make(background, 0);
+        var burst = DropBurst.Make(content, RingMiddle);
+        var ring = Rings.Chapter(content, 0, RingMiddle);
+        var text = Texts.Centred(content, "You are ready", Lettering.Scene(124), 0, TextMiddle, 1080);
+        var button = Buttons.Primary(content, "Start your journey", 0, ButtonMiddle, 900);
+        button.IsDefault = true;
+        button.DoOnClick += screen.NextChapterButton;
+        screen.Animation = content.Add(new FtueLevelCompleteAnimController
+        {
+            Backdrop = screen.Backdrop,
+            Ring = ring,
+            RingGroup = ring.Node.Add<CanvasGroup>(),
+            Burst = burst,
+            Text = text.Node.Add<CanvasGroup>(),
+            Button = button.Node.Add<CanvasGroup>(),
+        });
+    });
+
+    public static ITemplate BackToHome => ScreenTemplate.Of<FtueBackToHomeScreen>((screen, background, content) =>
+    {
+        Backdrop.Make(background, 0);
+        Surfaces.Art(content, "wordmark", 0, 400, 760, 260);
+        Buttons.Primary(content, "Home", 0, ButtonMiddle, 900).DoOnClick += screen.HomeButtonClicked;
+    });
+}

@@ -1,0 +1,43 @@
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.Look.Widgets;
+using Numora.Screens;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Numora.Tutorial.Ending;
+
+/// <summary>The end of the first steps: the first chapter is full, and the journey opens.</summary>
+internal sealed class FtueLevelCompleteScreen : ZumScreen
+{
+    /// <summary>What the first chapter asks for.</summary>
+    private const int Progress = 2;
+
+    private int _oldChapter;
+
+    public Backdrop Backdrop { get; set; } = null!;
+
+    public FtueLevelCompleteAnimController Animation { get; set; } = null!;
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        _oldChapter = DependencyProvider.TryGetInstance<ChaptersProgressManager>()!.ChapterIndex;
+        Backdrop.Show(_oldChapter, fadeSeconds: 0);
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new GrantChapterProgressSignal(Progress));
+        Animation.Prepare(Progress);
+    }
+
+    public override void PostShow()
+    {
+        Animation.Play();
+        DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
+    }
+
+    public void NextChapterButton()
+    {
+        Animation.IntroduceNextChapter(_oldChapter);
+        DialogTrack.AddPlain(
+            GameTrackingConstants.TRACK_FTUE_COMPLETE_SCREEN, GameTrackingConstants.TRACK_FTUE_COMPLETE, GameTrackingConstants.TRACK_START_YOUR_JOURNEY);
+    }
+}

@@ -1,0 +1,28 @@
+using Numora.Board;
+using Numora.Tutorial.Steps;
+using Tolvane.Sequences.Actions;
+
+namespace Numora.Tutorial;
+
+/// <summary>The first steps as they are written: two taps, then a drag.</summary>
+internal static class QuorrelFtueSequence
+{
+    public const string Name = "QuorrelFtue";
+
+    /// <param name="openAfterReplay">Opens what follows for players who know the game, by the kind of play they last chose.</param>
+    public static GameActionSequenceAsset Write(Func<LevelMode, Task> openAfterReplay) => new()
+    {
+        SequenceName = Name,
+        ShouldSaveStatus = false,
+        ActionsList =
+        [
+            new BindFtueDependency(),
+            new ZumScreenAction { ScreenType = typeof(FtueGameplayScreen), ShowScreen = true, IgnoreScreenManager = true },
+            new QuorrelHandActionCellSelect(),
+            new QuorrelHandActionCellSelect(),
+            new QuorrelFtueMoveElement(),
+            new QuorrelHandActionDrag(),
+            new QuorrelFtueCompleteAction(openAfterReplay),
+        ],
+    };
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Screens;
+using Numora.Tutorial.Ending;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.Sequences.Actions;
+using Tolvane.Tracking;
+
+namespace Numora.Tutorial.Steps;
+
+/// <summary>Opens what follows the first steps. The first time they count as seen from here on.</summary>
+/// <param name="openAfterReplay">For players who know the game.</param>
+internal sealed class QuorrelFtueCompleteAction(Func<LevelMode, Task> openAfterReplay) : GameAction
+{
+    protected override IEnumerator GameActionLogicEnumerator()
+    {
+        Open(ActionSequenceManager.CurrentlyActiveScreen as FtueGameplayScreen).FireAndForgetSafeAsync(Dudodu.Instance);
+        yield return null;
+        OnGameActionCompleted();
+    }
+
+    /// <summary>The board goes when the next screen stands, so that nothing else is seen between them.</summary>
+    private async Task Open(FtueGameplayScreen? board)
+    {
+        ActionSequenceManager.CurrentlyActiveScreen = null;
+        try
+        {
+            await OpenNext(DependencyProvider.TryGetInstance<PlayerProgressManager>()!);
+        }
+        finally
+        {
+            board?.Leave();
+        }
+    }
+
+    private async Task OpenNext(PlayerProgressManager player)
+    {
+        if (player.GetFtueSeenStatus())
+        {
+            await openAfterReplay(player.LastOpenedLevelMode);
+            DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_FTUE, f: TrackingConstants.TRACK_COMPLETE);
+            return;
+        }
+
+        await ScreenManager.OpenScreenAsync<FtueLevelCompleteScreen>();
+        player.SetFtueSeen(true);
+    }
+}

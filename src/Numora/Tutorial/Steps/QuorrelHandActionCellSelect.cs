@@ -1,0 +1,55 @@
+using System.Collections;
+using Engine.Scene;
+using Numora.Constants;
+using Numora.Screens;
+using Tolvane.Core;
+using Tolvane.Sequences.Actions;
+
+namespace Numora.Tutorial.Steps;
+
+/// <summary>Points at the first empty cell, or in the next phase at the tile for it, until the player taps there.</summary>
+internal sealed class QuorrelHandActionCellSelect : GameAction
+{
+    private SignalBus _signalBus = null!;
+    private QuorrelFtueManager _board = null!;
+    private QuorrelHandAnim? _hand;
+    private FtueTouchZone? _zone;
+
+    protected override IEnumerator GameActionLogicEnumerator()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>()!;
+        _board = DependencyProvider.TryGetInstance<QuorrelFtueManager>()!;
+        _signalBus.Register<TouchZoneClickedSignal>(OnTouchZoneClicked);
+        var isCell = _board.CurrentPhase == FtuePhase.Phase1;
+        _board.SetInstructionsText(isCell ? 0 : 1);
+        DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_HAND_ANIM, f: GameTrackingConstants.TRACK_SELECT_CELL);
+        var target = isCell ? _board.GetInputCellView(0).Node : _board.GetDraggableTile(0).DraggableTileView.Node;
+        _zone = FtueTouchZone.Make(_board.Overlay, target);
+        _hand = FtueHandLayout.Tapping(_board.Overlay, target.Rect.Position);
+        yield return null;
+        _hand.PlayAnim();
+        RunActionChunks();
+    }
+
+    /// <summary>Runs again when the sequence is killed later.</summary>
+    protected override void OnGameActionTerminated()
+    {
+        if (_zone == null)
+            return;
+
+        _signalBus.Unregister<TouchZoneClickedSignal>(OnTouchZoneClicked);
+        if (_hand.Alive())
+            _hand.Node.Destroy();
+        if (_zone.Alive())
+            _zone.Node.Destroy();
+        _zone = null;
+    }
+
+    private void OnTouchZoneClicked(TouchZoneClickedSignal signal)
+    {
+        _board.GetInputCellView(0).HighlightCell();
+        _board.CurrentPhase = FtuePhase.Phase2;
+        OnGameActionTerminated();
+        OnGameActionCompleted();
+    }
+}
