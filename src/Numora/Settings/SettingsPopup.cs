@@ -4,6 +4,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.DeveloperTools;
 using Numora.Screens;
+using Numora.Tutorial;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Localisation;
@@ -11,6 +12,7 @@ using Tolvane.Network;
 using Tolvane.Players;
 using Tolvane.Preferences;
 using Tolvane.Screens;
+using Tolvane.Sequences.Actions;
 using Tolvane.Tracking;
 using Tolvane.UI.Widgets;
 
@@ -60,10 +62,11 @@ internal sealed class SettingsPopup : QuorrelPopup
 
     public override void PostShow() => SendTracking(TrackingConstants.TRACK_VIEW);
 
-    /// <summary>The first level teaches the game; it can be played again once it is there.</summary>
+    /// <summary>Plays the first steps again, over this popup.</summary>
     public void OnHowToPlayClicked()
     {
-        Notices.Show(GameConstants.COMING_SOON_TEXT);
+        if (DependencyProvider.TryGetInstance<ActionSequenceManager>() is { IsPlaying: false } sequences)
+            sequences.ExecuteSequence(QuorrelFtueSequence.Name, new SequenceTrackData());
         SendTracking(TrackingConstants.TRACK_FTUE);
     }
 

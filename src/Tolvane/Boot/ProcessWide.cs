@@ -1,3 +1,4 @@
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Network;
@@ -26,5 +27,6 @@ public static class ProcessWide
         LocalBackend.IsCutOff = false;
         InternetCheck.Forget();
         ServiceSettings.Forget();
+        Dudodu.Forget();
     }
 }

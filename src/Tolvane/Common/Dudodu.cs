@@ -65,6 +65,13 @@ public sealed class Dudodu : IErrorHandler
         for (var left = PreLaunchQueue.Count; left > 0 && PreLaunchQueue.TryDequeue(out var exception); left--) LogException(exception);
     }
 
+    /// <summary>Drops what still waits for a crash reporter.</summary>
+    internal static void Forget()
+    {
+        PreLaunchStringQueue.Clear();
+        PreLaunchQueue.Clear();
+    }
+
     /// <summary>Ends when everything handed to the crash reporter so far has been delivered.</summary>
     public static Task WhenDelivered()
     {

@@ -24,8 +24,7 @@ public abstract class LevelRun : GameTest
     protected LevelRun()
         : base(new HeadlessOptions { Size = new(118, 256) })
     {
-        var saves = Directory.CreateDirectory(Path.Combine(Game.DataFolder, "saves")).FullName;
-        SafeFile.WriteAllText(Path.Combine(saves, "player_progress.txt"), """{ "ftues": true }""");
+        Game.SkipFirstSteps();
         NumoraGame.Start(Game.Host);
         Game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
         Game.Advance(1);

@@ -20,6 +20,7 @@ public abstract class RunningGame : GameTest
     protected RunningGame(float width = 1179, float height = 2556, string? folder = null)
         : base(new HeadlessOptions { Size = new Vector2(width, height) * Shrunk, DataFolder = folder })
     {
+        Game.SkipFirstSteps();
         NumoraGame.Start(Game.Host);
         Game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
         Game.Advance(1);

@@ -1,4 +1,3 @@
-using Numora.Home;
 using Tolvane.Screens;
 
 namespace Numora.Tutorial.Ending;
@@ -6,5 +5,5 @@ namespace Numora.Tutorial.Ending;
 /// <summary>For sequences that end with the way home.</summary>
 internal sealed class FtueBackToHomeScreen : ZumScreen
 {
-    public void HomeButtonClicked() => ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = "ftue" });
+    public void HomeButtonClicked() => ScreenManager.OpenHomeScreen(new ZumScreenData { StartSource = "ftue" });
 }

@@ -37,6 +37,6 @@ internal static class FtueLevelCompleteLayout
     {
         Backdrop.Make(background, 0);
         Surfaces.Art(content, "wordmark", 0, 400, 760, 260);
-        Buttons.Primary(content, "Home", 0, ButtonMiddle, 900).DoOnClick += screen.HomeButtonClicked;
+        Buttons.Primary(content, "HOME", 0, ButtonMiddle, 900).DoOnClick += screen.HomeButtonClicked;
     });
 }
