@@ -1,6 +1,4 @@
 using Engine.Scene;
-using Numora.Board;
-using Numora.Home;
 using Numora.Tutorial;
 using Tolvane.Screens;
 using Tolvane.Sequences.Actions;
@@ -13,11 +11,9 @@ internal static class GameSequences
     public static void Add(Node scene)
     {
         var node = new Node("Sequences");
-        var executor = node.Add(new GameActionExecutor { SeqList = [QuorrelFtueSequence.Write(OpenAfterReplay)] });
+        var executor = node.Add(new GameActionExecutor { SeqList = [QuorrelFtueSequence.Asset] });
         var manager = node.Add(new ActionSequenceManager { GameActionsExecutor = executor });
-        manager.SequenceFailed += _ => ScreenManager.OpenScreen<HomeScreen>(new ZumScreenData { StartSource = "ftue" });
+        manager.SequenceFailed += _ => ScreenManager.OpenHomeScreen(new ZumScreenData { StartSource = "ftue" });
         node.SetParent(scene);
     }
-
-    private static Task OpenAfterReplay(LevelMode mode) => ScreenManager.OpenScreenAsync<HomeScreen>(new ZumScreenData { StartSource = "ftue" });
 }

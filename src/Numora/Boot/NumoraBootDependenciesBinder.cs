@@ -15,6 +15,7 @@ using Numora.Race;
 using Numora.Screens.TopBars;
 using Numora.Store;
 using Numora.Tutorial;
+using Numora.Unlocks;
 using Tolvane.Audio;
 using Tolvane.Boot;
 using Tolvane.Collections;

@@ -1,5 +1,5 @@
 using Numora.Constants;
-using Numora.Tutorial;
+using Numora.Unlocks;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;

@@ -1,4 +1,3 @@
-using Numora.Board;
 using Numora.Tutorial.Steps;
 using Tolvane.Sequences.Actions;
 
@@ -9,8 +8,7 @@ internal static class QuorrelFtueSequence
 {
     public const string Name = "QuorrelFtue";
 
-    /// <param name="openAfterReplay">Opens what follows for players who know the game, by the kind of play they last chose.</param>
-    public static GameActionSequenceAsset Write(Func<LevelMode, Task> openAfterReplay) => new()
+    public static GameActionSequenceAsset Asset => new()
     {
         SequenceName = Name,
         ShouldSaveStatus = false,
@@ -22,7 +20,7 @@ internal static class QuorrelFtueSequence
             new QuorrelHandActionCellSelect(),
             new QuorrelFtueMoveElement(),
             new QuorrelHandActionDrag(),
-            new QuorrelFtueCompleteAction(openAfterReplay),
+            new QuorrelFtueCompleteAction(),
         ],
     };
 }

@@ -6,6 +6,7 @@ using Engine.Scene;
 using Engine.Timing;
 using Numora.Chapters;
 using Numora.Constants;
+using Numora.LevelComplete;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
@@ -118,6 +119,6 @@ internal sealed class FtueLevelCompleteAnimController : Component
     private IEnumerator OpenIntro(int oldChapter)
     {
         yield return Wait.Seconds(LeaveSeconds);
-        ScreenManager.OpenScreen<Play.Screens.ModeGameplayScreen>(new Play.Screens.ModeGameplayScreenData(0, Board.LevelMode.Relax, isRestart: false));
+        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(oldChapter, _chapters.ChapterIndex) { FromFtue = true });
     }
 }

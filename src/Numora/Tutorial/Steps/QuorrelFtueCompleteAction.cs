@@ -1,6 +1,7 @@
 using System.Collections;
 using Numora.Board;
 using Numora.Constants;
+using Numora.LevelComplete;
 using Numora.Screens;
 using Numora.Tutorial.Ending;
 using Tolvane.Common;
@@ -12,8 +13,7 @@ using Tolvane.Tracking;
 namespace Numora.Tutorial.Steps;
 
 /// <summary>Opens what follows the first steps. The first time they count as seen from here on.</summary>
-/// <param name="openAfterReplay">For players who know the game.</param>
-internal sealed class QuorrelFtueCompleteAction(Func<LevelMode, Task> openAfterReplay) : GameAction
+internal sealed class QuorrelFtueCompleteAction : GameAction
 {
     protected override IEnumerator GameActionLogicEnumerator()
     {
@@ -36,16 +36,25 @@ internal sealed class QuorrelFtueCompleteAction(Func<LevelMode, Task> openAfterR
         }
     }
 
-    private async Task OpenNext(PlayerProgressManager player)
+    private static async Task OpenNext(PlayerProgressManager player)
     {
         if (player.GetFtueSeenStatus())
         {
-            await openAfterReplay(player.LastOpenedLevelMode);
+            await OpenAfterReplay(player.LastOpenedLevelMode);
             DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_FTUE, f: TrackingConstants.TRACK_COMPLETE);
             return;
         }
 
         await ScreenManager.OpenScreenAsync<FtueLevelCompleteScreen>();
         player.SetFtueSeen(true);
+    }
+
+    /// <summary>Players who know the game go on where they are; there is nothing to earn.</summary>
+    private static Task OpenAfterReplay(LevelMode mode)
+    {
+        var nothing = new BaseLevelCompleteScreenData();
+        return mode == LevelMode.Expert
+            ? ScreenManager.OpenScreenAsync<ExpertLevelCompleteScreen>(nothing)
+            : ScreenManager.OpenScreenAsync<RelaxLevelCompleteScreen>(nothing);
     }
 }

@@ -1,6 +1,6 @@
 using Tolvane.Core;
 
-namespace Numora.Tutorial;
+namespace Numora.Unlocks;
 
 /// <summary>Which explanations the player has seen. None are given yet.</summary>
 internal sealed class FtueProgressManager : BaseManager, IFeatureToCome
