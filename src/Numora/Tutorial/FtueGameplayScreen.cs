@@ -47,7 +47,11 @@ internal sealed class FtueGameplayScreen : ZumScreen
 
     protected override void OnCreated() => GameHost.Require().Input.BackHandlers.Add(GoBack);
 
-    protected override void OnDestroyed() => GameHost.Current?.Input.BackHandlers.Remove(GoBack);
+    protected override void OnDestroyed()
+    {
+        GameHost.Current?.Input.BackHandlers.Remove(GoBack);
+        DependencyProvider.TryGetInstance<QuorrelFtueManager>()?.Forget(Board);
+    }
 
     /// <summary>Who looks at the first steps again may leave them; a new player has nowhere else to go.</summary>
     protected override bool GoBack()

@@ -26,12 +26,13 @@ internal sealed class QuorrelFtueManager : BaseManager
     private readonly List<DraggableTile> _draggableTiles = [];
     private readonly List<BaseCellView>[] _equations = [[], []];
     private CellFontSizeManager? _cellFontSizeManager;
-    private FtueSpeech _speech = null!;
+    private FtueSpeech? _speech;
+    private Node? _overlay;
 
     public FtuePhase CurrentPhase { get; set; }
 
     /// <summary>Hands and touch zones lie here, over everything.</summary>
-    public Node Overlay { get; private set; } = null!;
+    public Node Overlay => _overlay ?? throw new InvalidOperationException("The first steps are not on show.");
 
     public InputCellView GetInputCellView(int index) => _inputCells[index];
 
@@ -42,16 +43,21 @@ internal sealed class QuorrelFtueManager : BaseManager
     public void Initialize(FtueBoard board, PuzzleLevelData level)
     {
         _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
-        (Overlay, _speech, CurrentPhase) = (board.Overlay, board.Speech, FtuePhase.Phase1);
-        _inputCells.Clear();
-        _draggableTiles.Clear();
-        Array.ForEach(_equations, equation => equation.Clear());
+        ResetElements();
+        (_overlay, _speech, CurrentPhase) = (board.Overlay, board.Speech, FtuePhase.Phase1);
         CreateGrid(board.Cells, level);
         CreateRack(board.Rack, level);
     }
 
+    /// <summary>The board is gone. Another one may be on show already.</summary>
+    public void Forget(FtueBoard board)
+    {
+        if (board.Overlay == _overlay)
+            ResetElements();
+    }
+
     /// <param name="index">Of <see cref="GameConstants.FTUE_INSTRUCTIONS"/>.</param>
-    public void SetInstructionsText(int index) => _speech.Show(GameConstants.FTUE_INSTRUCTIONS[index], index);
+    public void SetInstructionsText(int index) => _speech?.Show(GameConstants.FTUE_INSTRUCTIONS[index], index);
 
     /// <summary>Fills the cell for good.</summary>
     public void Fill(InputCellView cell, DraggableTileView tile)
@@ -61,6 +67,14 @@ internal sealed class QuorrelFtueManager : BaseManager
         cell.ToggleInteractivity(false);
         tile.ToggleFace(false);
         AnimateEquation(_inputCells.IndexOf(cell));
+    }
+
+    private void ResetElements()
+    {
+        (_overlay, _speech) = (null, null);
+        _inputCells.Clear();
+        _draggableTiles.Clear();
+        Array.ForEach(_equations, equation => equation.Clear());
     }
 
     /// <summary>Cell after cell lights up.</summary>

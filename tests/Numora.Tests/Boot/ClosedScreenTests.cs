@@ -29,6 +29,7 @@ public sealed class ClosedScreenTests() : GameTest(new HeadlessOptions { Size = 
     [MemberData(nameof(Names))]
     public void A_closed_screen_is_gone(string name)
     {
+        Game.SkipFirstSteps();
         NumoraGame.Start(Game.Host);
         Game.AdvanceUntil(() => Game.FindAll("HOME").Exists(Game.IsReachable));
         var template = ScreenCatalogue.All.Single(template => template.ComponentType.Name == name);
