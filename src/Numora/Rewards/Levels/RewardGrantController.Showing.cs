@@ -5,8 +5,6 @@ using Engine.Motion;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
-using Numora.Look.Painters;
-using Numora.Look.Widgets;
 using Numora.Grants.Flights;
 using Tolvane.Audio;
 using Tolvane.Core;
@@ -24,10 +22,10 @@ internal sealed partial class RewardGrantController
     private const float WordsPlace = 0.1f;
 
     private const float BetweenFadingCells = 0.05f;
-    private const float BoardFade = 0.35f;
     private const float FocusSeconds = 0.4f;
 
     private readonly List<GameplayFlyingReward> _flyingRewards = [];
+    private DissolvingBed? _bed;
 
     /// <summary>The landscape, sharp, over the board's soft one: it comes into focus when the board has gone.</summary>
     public required CanvasGroup Focus { get; init; }
@@ -71,6 +69,7 @@ internal sealed partial class RewardGrantController
         var rack = (_level.RackRectNode.Get<RackTray>()?.Tray ?? _level.RackRectNode).Rect;
         Place(CoinRewardAnim, -TotalPlace);
         Place(ChapterProgressRewardAnim, TotalPlace);
+        ToggleSkip(false);
         TapToSkipWords.Rect.Position = rack.LocalToWorld(new Vector3(0, -WordsPlace * rack.Height, 0));
 
         void Place(RewardItem item, float share)
@@ -82,6 +81,8 @@ internal sealed partial class RewardGrantController
 
     private async Task ShowEquations()
     {
+        ToggleSkip(true);
+        _bed = DissolvingBed.Replace(_level.GameBoardTransform);
         CoinRewardAnim.PlayScaleAnim(0, 1);
         ChapterProgressRewardAnim.PlayScaleAnim(0, 1);
         var pace = 1f;
@@ -94,6 +95,12 @@ internal sealed partial class RewardGrantController
 
         await _skipping.Wait(LandingSeconds);
         Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
+    }
+
+    private void ToggleSkip(bool shown)
+    {
+        TapToSkip.SetActive(shown);
+        TapToSkipWords.SetActive(shown);
     }
 
     private async Task ShowEquation(int index, float pace)
@@ -110,14 +117,7 @@ internal sealed partial class RewardGrantController
         Fly(ChapterProgressGameplayFlyingRewardTemplate, ChapterProgressRewardAnim, cells[0]);
         await _skipping.Wait(EquationTime * pace);
         FadeOutCells(index);
-        FadeBed(1 - (index + 1f) / _level.Equations.Count);
-    }
-
-    /// <summary>The tray under the cells goes with them.</summary>
-    private void FadeBed(float opacity)
-    {
-        if (_level.GameBoardTransform.GetAllInChildren<PartView>().Find(view => view.Part is BedPart) is { } bed)
-            Tween.Alpha(bed, opacity, BoardFade);
+        _bed?.Remove(cells);
     }
 
     /// <summary>A cell that lies in a later equation too stays until that one goes.</summary>
@@ -180,13 +180,12 @@ internal sealed partial class RewardGrantController
     /// <summary>What the scene would have come to.</summary>
     private void ShowEnd()
     {
-        TapToSkip.SetActive(false);
-        TapToSkipWords.SetActive(false);
+        ToggleSkip(false);
         foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
             flight.SkipToEnd();
         foreach (var cell in _level.Equations.SelectMany(equation => equation.Cells))
             Hide(cell, force: true);
-        FadeBed(0);
+        _bed?.RemoveAll();
         CoinRewardAnim.SetText(_reward.Coins);
         ChapterProgressRewardAnim.SetText(_reward.ChapterProgress);
     }
