@@ -11,7 +11,7 @@ Console.WriteLine("A debug build: run with -c Release for figures that mean some
 #endif
 
 var figures = new List<Figure>();
-foreach (var figure in LayoutBench.Run().Concat(BoardBench.Run()).Concat(PlayBench.Run()).Concat(PopupBench.Run()).Concat(ScreensBench.Run()).Concat(IdleBench.Run()))
+foreach (var figure in LayoutBench.Run().Concat(BoardBench.Run()).Concat(PlayBench.Run()).Concat(SolvedBench.Run()).Concat(PopupBench.Run()).Concat(ScreensBench.Run()).Concat(IdleBench.Run()))
 {
     Console.WriteLine(figure);
     figures.Add(figure);

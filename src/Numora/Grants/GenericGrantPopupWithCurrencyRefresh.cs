@@ -1,3 +1,6 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants.Flights;
@@ -25,6 +28,7 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     {
         base.Initialize(data);
         FireTracking(TrackingConstants.TRACK_VIEW);
+        ShowScreenBelow(0);
         foreach (var item in Data.Items)
             (ElementDictionary.GetValueOrDefault(item.Item) as CountingElement)?.Hold(item.Quantity);
     }
@@ -40,11 +44,19 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     {
         FireTracking(TrackingConstants.TRACK_COMPLETE);
         FireTracking(TrackingConstants.TRACK_CLOSE);
+        ShowScreenBelow(1);
         base.DoBeforeClose();
     }
 
     /// <summary>It closes by itself when everything has been shown.</summary>
     protected override bool GoBack() => true;
+
+    /// <summary>Only the landscape stays behind what was granted.</summary>
+    private void ShowScreenBelow(float opacity)
+    {
+        if (Parent?.ContentToReParent is { } content && content.Alive())
+            Tween.Alpha(content.GetOrAdd<CanvasGroup>(), opacity, Data.FadeAnimationDuration);
+    }
 
     private static void RefreshCounters() =>
         DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ForceReferenceCurrencyElementSignal());

@@ -44,8 +44,7 @@ internal static class GrantLayout
     public static void Prepare(GenericGrantPopupWithCurrencyRefresh popup, Node background, float dim, float middle)
     {
         Cards.Dim(background, dim);
-        Lights.Rays(background, 0, middle, RaysRadius, Theme.Style.Colour.HoneyLight, 0.42f);
-        Lights.Glow(background, 0, middle, 520, Theme.Style.Colour.HoneyLight, 0.5f);
+        Lights.Halo(background, middle, RaysRadius, Theme.Style.Colour.HoneyLight);
         popup.ScreenAlphaGroup = popup.Node.Add<CanvasGroup>();
         popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, middle);
         popup.LowPriorityItemAnimationContainer = Row("Others", popup.ContentToReParent!, ItemRow);

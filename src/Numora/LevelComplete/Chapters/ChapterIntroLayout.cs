@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
+using Engine.Typography;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -21,9 +22,13 @@ internal static class ChapterIntroLayout
         screen.OldBg = Backdrop.Make(background, 0);
         Cards.Dim(background, OldVeil);
         screen.Circle = BuildCircle(screen, background);
+        var before = new Node("Before", background);
+        before.Rect.Fill();
+        screen.Before = Backdrop.Make(before, 0);
 
         screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 800, TextWidth);
-        screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52) with { Voice = Theme.Style.Type.Scene }, 0, 968, TextWidth, lines: 5);
+        screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5);
+        screen.DescriptionText.VerticalAlign = VerticalAlign.Top;
         screen.DescriptionText.OutlineWidth = 0.24f;
         screen.DescriptionText.CharacterSpacing = 3.5f;
         screen.TapToContinueText = Plates.TapLine(content, "Tap to continue", 2200).Node.Parent!;

@@ -1,0 +1,64 @@
+using Engine.Hosting;
+using Engine.Hosting.Headless;
+using Numora;
+using Numora.Board;
+using Numora.LevelComplete;
+using Numora.Play.Screens;
+using Playtest;
+using Tolvane.Boot;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace FrameBench;
+
+/// <summary>The real game from the last tile of a large board until the rewards have arrived.</summary>
+internal static class SolvedBench
+{
+    private const int Level = 29;
+
+    /// <summary>One frame in twenty may take longer.</summary>
+    private const double Share = 0.95;
+
+    public static IEnumerable<Figure> Run()
+    {
+        using var game = new HeadlessGame();
+        var saves = Directory.CreateDirectory(Path.Combine(game.DataFolder, "saves")).FullName;
+        SafeFile.WriteAllText(Path.Combine(saves, "player_progress.txt"), """{ "ftues": true }""");
+        NumoraGame.Start(game.Host);
+        game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
+
+        // The first level is for the compiler.
+        Solve(game, 0);
+        Measure(game, () => IsEnd(game));
+        Solve(game, Level);
+        yield return new Figure("light through a solved board, 95 of 100 frames", Measure(game, () => ScreenManager.GetTopScreen() is BaseLevelCompleteScreen), 16);
+        yield return new Figure("rewards on their way after it, 95 of 100 frames", Measure(game, () => IsEnd(game)), 16);
+    }
+
+    private static bool IsEnd(HeadlessGame game)
+    {
+        if (game.Shows("Submit"))
+            game.Press(Engine.Input.Key.Escape);
+        return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
+    }
+
+    private static void Solve(HeadlessGame game, int level)
+    {
+        ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(level, LevelMode.Expert, isRestart: false));
+        game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
+        game.Advance(6);
+        new BoardPlayer(game).Solve();
+        game.Advance(2.5);
+        if (game.Shows("Submit"))
+            game.Press(Engine.Input.Key.Escape);
+    }
+
+    private static double Measure(HeadlessGame game, Func<bool> isOver)
+    {
+        var times = new List<double>();
+        while (!isOver())
+            times.Add(Figure.Time(() => game.Step()));
+        times.Sort();
+        return times[(int)(times.Count * Share)];
+    }
+}
