@@ -2,8 +2,7 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Economy;
 using Numora.LevelComplete;
-using Numora.Play.Screens;
-using Numora.Popups;
+using Numora.Screens;
 using Numora.Tests.Play;
 using Tests.Shared;
 using Tolvane.Core;
@@ -90,14 +89,7 @@ public sealed class LevelRoadTests : LevelRun
     /// <summary>Takes whatever way is offered, as a player does.</summary>
     private void GoOn()
     {
-        Game.AdvanceUntil(
-            () =>
-            {
-                // Popups that open by themselves are not what is tested here.
-                if (ScreenManager.IsPopupOpen(typeof(RateUsPopup))) ScreenManager.CloseAllPopups();
-                return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
-            },
-            60);
+        Game.AdvanceUntil(HasArrived, 60);
         Game.Advance(0.5);
         if (Game.Shows("Next chapter"))
         {
@@ -109,6 +101,13 @@ public sealed class LevelRoadTests : LevelRun
         else
             ((BaseLevelCompleteScreen)ScreenManager.GetTopScreen()!).NextLevelButton.Click();
         AwaitBoard();
+    }
+
+    /// <summary>Now and then the game asks something on the way.</summary>
+    private bool HasArrived()
+    {
+        (ScreenManager.GetPopupIfAnyOpen() as QuorrelPopup)?.Close();
+        return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
     }
 
     private readonly record struct Model(int Coins, int Level, int Chapter, int Progress)
