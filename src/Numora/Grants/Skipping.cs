@@ -16,10 +16,17 @@ internal sealed class Skipping(CancellationToken life)
         _skip.Cancel();
     }
 
+    /// <summary>Ends the way here where the scene is gone: to be asked after waiting for something else.</summary>
+    public void RequireLife()
+    {
+        if (life.IsCancellationRequested)
+            throw new TaskCanceledException();
+    }
+
     /// <summary>Scaled seconds, or until the player skips.</summary>
     public async Task Wait(float seconds)
     {
-        life.ThrowIfCancellationRequested();
+        RequireLife();
         if (IsSkipped)
             return;
 

@@ -100,9 +100,7 @@ internal static class LevelCompleteLayout
 
     private static BaseLevelCompleteAnimController MakeAnimation(BaseLevelCompleteScreen screen, Node content, Ring ring)
     {
-        var skip = new Node("Skipping", content);
-        skip.Rect.Fill();
-        TapAnywhere.Make(skip, "TapToSkip", () => screen.BaseLevelCompleteAnimController.OnTapToSkipPressed());
+        var skip = TapAnywhere.Make(content, "TapToSkip", () => screen.BaseLevelCompleteAnimController.OnTapToSkipPressed()).Node;
         Plates.Chip(skip, "Tap to skip", 0, SkipMiddle);
         return content.Add(new BaseLevelCompleteAnimController
         {

@@ -34,7 +34,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             LocalBackend.IsCutOff = true;
             return new ZumScreenData();
         },
-        [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1),
+        [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),

@@ -52,6 +52,9 @@ internal sealed class BoxOpening : Component
     public async Task Play()
     {
         await Tween.Run(this, ShakeSeconds, Shake, Ease.Linear);
+        if (!this.Alive())
+            return;
+
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.ConfettiAudioClipName);
         var lid = MysteryBoxTop.Node.Rect;
         var ease = Theme.Style.Motion.Ease;

@@ -140,9 +140,13 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
         Inventory?.AddToInventory(NumoraInventory.Coins, offer.ExtraCoins, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
         TrackMultiplier(TrackingConstants.TRACK_W2E);
         await Tween.Run(this, CountUp, share => ShowCount(offer, share), Ease.Linear);
+        if (!this.Alive())
+            return;
+
         HideOffer();
         await Tween.Wait(this, AfterCount);
-        base.PostShow();
+        if (this.Alive())
+            base.PostShow();
     }
 
     private void ShowCount(BoxOffer offer, float share)

@@ -26,14 +26,14 @@ internal static class ChapterIntroLayout
         before.Rect.Fill();
         screen.Before = Backdrop.Make(before, 0);
 
-        screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 800, TextWidth);
-        screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5);
+        screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 716, TextWidth, lines: 2);
+        screen.ChapterText.VerticalAlign = VerticalAlign.Bottom;
+        screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5).Raw();
         screen.DescriptionText.VerticalAlign = VerticalAlign.Top;
         screen.DescriptionText.OutlineWidth = 0.24f;
         screen.DescriptionText.CharacterSpacing = 3.5f;
-        screen.TapToContinueText = Plates.TapLine(content, "Tap to continue", 2200).Node.Parent!;
-
         screen.TapToContinueButton = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);
+        screen.TapToContinueText = Plates.TapLine(screen.TapToContinueButton.Node, "Tap to continue", 2200).Node.Parent!;
     });
 
     private static CircleReveal BuildCircle(ChapterIntroScreen screen, Node background)

@@ -26,6 +26,9 @@ internal sealed class ChapterIntroScreen : ZumScreen
     private const float TextFade = 0.4f;
     private const float Patience = 20;
 
+    private const string Welcome =
+        "Take a breath, clear your mind, and let the numbers guide you.\n\nEach puzzle is a step toward peaceful mastery";
+
     private readonly CancellationTokenSource _life = new();
     private ChapterIntroScreenData _data = null!;
     private Skipping _skipping = null!;
@@ -99,13 +102,13 @@ internal sealed class ChapterIntroScreen : ZumScreen
         o: GameTrackingConstants.TRACK_CHAPTER_INTRO,
         f: step);
 
+    /// <summary>The words are written line by line, as they stand in the translations.</summary>
     private void ShowWords()
     {
         var chapter = DependencyProvider.TryGetInstance<ChapterController>()?.CurrentChapterMetaData;
         ChapterText.SetText(_data.FromFtue ? "Welcome to Numora" : chapter?.chapterName ?? "");
-        DescriptionText.SetText(_data.FromFtue
-            ? "Take a breath, clear your mind, and let the numbers guide you.\n\nEach puzzle is a step toward peaceful mastery"
-            : chapter?.chapterDescription ?? "");
+        var lines = (_data.FromFtue ? Welcome : chapter?.chapterDescription ?? "").Split('\n');
+        DescriptionText.Text = string.Join('\n', lines.Select(line => line.Length == 0 ? "" : LocalizationManager.Localize(line)));
     }
 
     private async Task Play()
@@ -114,6 +117,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
         await Tween.Alpha(before.GetOrAdd<CanvasGroup>(), 0, LookBack);
         before.SetActive(false);
         await Circle.Open();
+        _skipping.RequireLife();
         TapToContinueButton.Interactable = true;
         foreach (var text in Texts)
         {

@@ -29,6 +29,9 @@ internal sealed class CircleReveal : Component
         var stage = GameHost.Require().Stage;
         var corner = new Vector2(stage.Size.X / 2 + stage.Sides, stage.Size.Y / 2 + MathF.Abs(Middle.Y));
         await Tween.Run(this, Seconds, share => Show(float.Lerp(FirstRadius, corner.Length(), share)), Theme.Style.Motion.Ease.InOut);
+        if (!this.Alive())
+            return;
+
         Edge.Node.SetActive(false);
         Mask.Enabled = false;
         Mask.Node.Rect.Fill();

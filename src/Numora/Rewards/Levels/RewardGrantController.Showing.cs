@@ -69,7 +69,7 @@ internal sealed partial class RewardGrantController
         var rack = (_level.RackRectNode.Get<RackTray>()?.Tray ?? _level.RackRectNode).Rect;
         Place(CoinRewardAnim, -TotalPlace);
         Place(ChapterProgressRewardAnim, TotalPlace);
-        ToggleSkip(false);
+        TapToSkip.SetActive(false);
         TapToSkipWords.Rect.Position = rack.LocalToWorld(new Vector3(0, -WordsPlace * rack.Height, 0));
 
         void Place(RewardItem item, float share)
@@ -81,7 +81,7 @@ internal sealed partial class RewardGrantController
 
     private async Task ShowEquations()
     {
-        ToggleSkip(true);
+        TapToSkip.SetActive(true);
         _bed = DissolvingBed.Replace(_level.GameBoardTransform);
         CoinRewardAnim.PlayScaleAnim(0, 1);
         ChapterProgressRewardAnim.PlayScaleAnim(0, 1);
@@ -95,12 +95,6 @@ internal sealed partial class RewardGrantController
 
         await _skipping.Wait(LandingSeconds);
         Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
-    }
-
-    private void ToggleSkip(bool shown)
-    {
-        TapToSkip.SetActive(shown);
-        TapToSkipWords.SetActive(shown);
     }
 
     private async Task ShowEquation(int index, float pace)
@@ -174,13 +168,14 @@ internal sealed partial class RewardGrantController
         await landed.Task.WaitAsync(_life.Token);
         Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
         _ = Tween.Alpha(Focus, 1, FocusSeconds).OnComplete(() => Totals.Alpha = 0);
+        TapToSkipWords.SetActive(false);
         await _skipping.Wait(AfterStars);
     }
 
     /// <summary>What the scene would have come to.</summary>
     private void ShowEnd()
     {
-        ToggleSkip(false);
+        TapToSkip.SetActive(false);
         foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
             flight.SkipToEnd();
         foreach (var cell in _level.Equations.SelectMany(equation => equation.Cells))

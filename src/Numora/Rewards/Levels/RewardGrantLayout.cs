@@ -37,12 +37,13 @@ internal static class RewardGrantLayout
         Backdrop.Make(focus.Node, DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0);
         focus.Alpha = 0;
         var totals = Layer("Totals", node);
+        var skip = TapAnywhere.Make(node, "TapToSkip", () => node.Get<RewardGrantController>()!.OnTapToSkipPressed()).Node;
         return node.Add(new RewardGrantController
         {
             Focus = focus,
             Totals = totals,
-            TapToSkip = TapAnywhere.Make(node, "TapToSkip", () => node.Get<RewardGrantController>()!.OnTapToSkipPressed()).Node,
-            TapToSkipWords = Words(totals.Node),
+            TapToSkip = skip,
+            TapToSkipWords = Words(skip),
             CoinRewardAnim = RewardTotals.Make(totals.Node, "coin"),
             ChapterProgressRewardAnim = RewardTotals.Make(totals.Node, "chapter-token"),
             Light = node.Add<EquationLight>(),
