@@ -16,7 +16,7 @@ using Tolvane.Screens;
 namespace Numora.Boot;
 
 /// <summary>The game's answers to the library. A manager that is not there yet counts as nothing.</summary>
-internal sealed class NumoraGameCallbacks : GameCallbacks
+internal sealed class NumoraGameCallbacks : GameCallbacks, IGrantPopupOpener
 {
     private const int NotCounted = -1;
     private static readonly Vector2 ReferenceResolution = new(1179, 2556);
@@ -70,8 +70,8 @@ internal sealed class NumoraGameCallbacks : GameCallbacks
 
     public override Vector2? GetReferenceResolution() => ReferenceResolution;
 
-    public override void OpenGenericGrantAnimationPopup(GenericGrantPopupData data) =>
-        ScreenManager.OpenPopup<GenericGrantPopupWithCurrencyRefresh>(data);
+    public void OpenGenericGrantAnimationPopup(GenericGrantPopupData popupData) =>
+        ScreenManager.OpenPopup<GenericGrantPopupWithCurrencyRefresh>(popupData);
 
     public override string GetStoreUrl() => ServiceSettings.Current.StorePage;
 

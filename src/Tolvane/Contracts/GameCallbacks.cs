@@ -1,8 +1,6 @@
 using System.Numerics;
 using Tolvane.Core;
-using Tolvane.Grants;
 using Tolvane.Items;
-using Tolvane.Screens;
 
 namespace Tolvane.Contracts;
 
@@ -55,7 +53,4 @@ public abstract class GameCallbacks : BaseManager
     public abstract string GetBundleId();
 
     public abstract string GetAppStoreId();
-
-    /// <summary>Shows the player what was granted just now.</summary>
-    public virtual void OpenGenericGrantAnimationPopup(GenericGrantPopupData data) => ScreenManager.OpenPopup<GenericGrantPopup>(data);
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
-using Tolvane.Grants;
 using Tolvane.Items;
 using Tolvane.Metrics;
 using Tolvane.Tracking;
@@ -61,8 +60,6 @@ public sealed class GameCallbacksHandler(GameCallbacks gameCallbacks) : BaseMana
     public IReadOnlySet<InventoryItemEnum> GetInventoryItems() => gameCallbacks.GetInventoryItems();
 
     public Vector2? GetReferenceResolution() => gameCallbacks.GetReferenceResolution();
-
-    public void OpenGenericGrantAnimationPopup(GenericGrantPopupData data) => gameCallbacks.OpenGenericGrantAnimationPopup(data);
 
     public string GetStoreUrl() => gameCallbacks.GetStoreUrl();
 
