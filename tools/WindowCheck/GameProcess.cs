@@ -12,6 +12,7 @@ internal sealed class GameProcess : IDisposable
 
     public GameProcess(string program, string display, bool egl)
     {
+        SkipFirstSteps();
         var start = new ProcessStartInfo("dotnet", [program]) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = display;
         start.Environment["XDG_DATA_HOME"] = _home;
@@ -61,6 +62,14 @@ internal sealed class GameProcess : IDisposable
 
         _process.Dispose();
         Directory.Delete(_home, recursive: true);
+    }
+
+    /// <summary>The player has been here before, so that the game opens its home screen.</summary>
+    private void SkipFirstSteps()
+    {
+        var saves = Directory.CreateDirectory(Path.Combine(_home, "Numora", "saves")).FullName;
+        using var file = File.CreateText(Path.Combine(saves, "player_progress.txt"));
+        file.Write("""{ "ftues": true }""");
     }
 
     private void Keep(string? line)

@@ -23,6 +23,7 @@ public abstract class Movement : IMotion
 
     private protected Movement(EngineObject owner, float delay)
     {
+        ArgumentNullException.ThrowIfNull(owner);
         Owner = owner;
         _delay = Math.Max(0, delay);
         Runner.Add(this);

@@ -24,7 +24,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
     private static readonly string[] Languages = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];
 
     /// <summary>What screens with arguments are opened with.</summary>
-    private static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
+    internal static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
     {
         [typeof(ModeGameplayScreen)] = () => new ModeGameplayScreenData(0, LevelMode.Relax, isRestart: false),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 0, 0),

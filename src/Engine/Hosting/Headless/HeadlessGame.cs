@@ -69,7 +69,7 @@ public sealed partial class HeadlessGame : IDisposable
         for (var left = longest; !condition(); left -= FrameSeconds)
         {
             if (left < 0 && real.Elapsed > RealPatience)
-                throw new TimeoutException($"{what} did not come within {longest} s.");
+                throw new TimeoutException($"{what} did not come within {longest} s. Visible: {VisibleTexts}");
 
             Step();
             Host.MainThread.AwaitPost(TimeSpan.FromMilliseconds(1));

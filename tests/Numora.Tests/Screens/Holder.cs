@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Numora.Tests.Boot;
+namespace Numora.Tests.Screens;
 
 /// <summary>Finds what keeps an object in memory, so that a failing test names the field to clear.</summary>
 internal static class Holder
