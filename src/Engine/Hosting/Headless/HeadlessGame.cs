@@ -151,7 +151,23 @@ public sealed partial class HeadlessGame : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        if (_ownsFolder && Directory.Exists(DataFolder))
-            Directory.Delete(DataFolder, recursive: true);
+        if (_ownsFolder)
+            DeleteFolder();
+    }
+
+    /// <summary>A worker may be putting a last file there at this very moment.</summary>
+    private void DeleteFolder()
+    {
+        for (var triesLeft = 1000; Directory.Exists(DataFolder); triesLeft--)
+        {
+            try
+            {
+                Directory.Delete(DataFolder, recursive: true);
+            }
+            catch (IOException) when (triesLeft > 0)
+            {
+                Thread.Yield();
+            }
+        }
     }
 }
