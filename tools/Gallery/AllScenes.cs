@@ -20,6 +20,7 @@ internal static class AllScenes
         .. TransitionScenes.List,
         .. BoardScenes.List,
         .. ProfileScenes.List,
+        .. TutorialScenes.List,
         .. PrototypeScenes.List,
     ];
 

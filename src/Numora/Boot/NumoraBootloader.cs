@@ -1,11 +1,14 @@
 using Engine.Hosting;
 using Numora.AutoPopups;
 using Numora.Popups;
+using Numora.Home;
+using Numora.Tutorial;
 using Tolvane.Assets;
 using Tolvane.Boot;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Popups;
+using Tolvane.Screens;
 
 namespace Numora.Boot;
 
@@ -22,7 +25,10 @@ internal sealed class NumoraBootloader(SplashScreen splash) : Bootloader
 
     protected override void HideSplashAndLoadingScreen(string source)
     {
-        splash.Hide();
+        if (ScreenManager.GetTopScreen() is HomeScreen)
+            splash.Hide(HomeLayout.WordmarkY, HomeLayout.WordmarkWidth);
+        else
+            splash.Hide(FtueGameplayLayout.WordmarkY, FtueGameplayLayout.WordmarkWidth);
         base.HideSplashAndLoadingScreen(source);
     }
 

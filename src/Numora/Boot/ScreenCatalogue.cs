@@ -50,6 +50,7 @@ internal static class ScreenCatalogue
         FtueGameplayLayout.Template,
         FtueLevelCompleteLayout.Template,
         FtueLevelCompleteLayout.BackToHome,
+        FtueKitLayout.Template,
         SettingsLayout.Template,
         StoreUpdateLayout.Template,
         RateUsLayout.Template,

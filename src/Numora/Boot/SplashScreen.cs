@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Widgets;
-using Numora.Home;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Boot;
@@ -55,13 +54,15 @@ internal sealed class SplashScreen : Component
         return splash;
     }
 
-    /// <summary>The name of the game goes where the home screen has it, so that it is never seen twice.</summary>
-    public void Hide()
+    /// <summary>The name of the game goes where the first screen has it, so that it is never seen twice.</summary>
+    /// <param name="y">Of its middle there.</param>
+    /// <param name="width">It has there.</param>
+    public void Hide(float y, float width)
     {
         var ease = Theme.Style.Motion.Ease.InOut;
         Tween.Alpha(_progress.Add<CanvasGroup>(), 0, GlideSeconds);
-        Tween.AnchoredY(_wordmark.Rect, -HomeLayout.WordmarkY, GlideSeconds, ease);
-        Tween.Scale(_wordmark.Rect, HomeLayout.WordmarkWidth / WordmarkWidth, GlideSeconds, ease);
+        Tween.AnchoredY(_wordmark.Rect, -y, GlideSeconds, ease);
+        Tween.Scale(_wordmark.Rect, width / WordmarkWidth, GlideSeconds, ease);
         Tween.To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds, delay: GlideSeconds - 0.1f)
             .OnComplete(() => Node.SetActive(false));
     }

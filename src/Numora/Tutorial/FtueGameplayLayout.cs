@@ -13,8 +13,11 @@ namespace Numora.Tutorial;
 /// <summary>How the first steps look: a small board, larger than later ones, and a card that speaks.</summary>
 internal static class FtueGameplayLayout
 {
+    /// <summary>The name of the game, which comes gliding from the splash.</summary>
+    public const float WordmarkY = 262;
+    public const float WordmarkWidth = 560;
+
     private const string Level = "level_tutorial.json";
-    private const float WordmarkMiddle = 262;
     private const float SpeechMiddle = 580;
     private const float BoardMiddle = 1175;
     private const float TrayTop = 1681;
@@ -27,7 +30,7 @@ internal static class FtueGameplayLayout
     {
         screen.Backdrop = Backdrop.Make(background, 0, soft: true);
         background.Add<InputBlocker>(blocker => blocker.CoversSides = true);
-        Surfaces.Art(content, "wordmark", 0, WordmarkMiddle, 560, 205);
+        Surfaces.Art(content, "wordmark", 0, WordmarkY, WordmarkWidth, 205);
         var speech = FtueSpeech.Make(content, SpeechMiddle, GameConstants.FTUE_INSTRUCTIONS.Count);
         var cells = Place("Cells", content, BoardMiddle);
         Surfaces.Part(content, Parts.Rack, 0, TrayTop + (TrayHeight + TrayFoot) / 2, TrayWidth, TrayHeight + TrayFoot);

@@ -115,7 +115,6 @@ internal sealed class FtueTouchZone : Component, IPointerDown, IDrag, IPointerUp
 
     private static void Track(string action) => DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_FTUE, f: action);
 
-    /// <summary>The phase changes while the signal is delivered.</summary>
     private void Choose()
     {
         var isCell = _board.CurrentPhase == FtuePhase.Phase1;

@@ -14,8 +14,9 @@ internal sealed class DropBurst : Component
 {
     private const float DropSize = 380;
     private const float FirstDropSize = 164;
+    private const float DropRise = 6;
     private const float GlowRadius = 460;
-    private const float RaysRadius = 1300;
+    private const float RaysRadius = 1050;
     private const int RayCount = 16;
     private const float TurnSpeed = 4;
     private const float FlightSeconds = 0.8f;
@@ -27,10 +28,10 @@ internal sealed class DropBurst : Component
     /// <summary>Where each piece comes to rest, from the middle, and its size. Drops point outwards.</summary>
     private static readonly (string Art, float X, float Y, float Size)[] Pieces =
     [
-        ("chapter-token", -162, 365, 65), ("chapter-token", 9, 316, 80), ("sparkle", 170, 333, 108), ("chapter-token", 342, 256, 55),
-        ("chapter-token", 337, 67, 78), ("chapter-token", 306, -78, 58), ("chapter-token", 283, -238, 74), ("sparkle", 152, -380, 56),
-        ("chapter-token", -9, -347, 94), ("chapter-token", -182, -355, 55), ("sparkle", -254, -192, 72), ("chapter-token", -366, -73, 98),
-        ("chapter-token", -417, 104, 118), ("sparkle", -265, 222, 58),
+        ("chapter-token", -162, 365, 57), ("chapter-token", 9, 316, 70), ("sparkle", 170, 333, 108), ("chapter-token", 342, 256, 48),
+        ("chapter-token", 337, 67, 68), ("chapter-token", 306, -78, 50), ("chapter-token", 283, -238, 64), ("sparkle", 152, -380, 56),
+        ("chapter-token", -9, -347, 82), ("chapter-token", -182, -355, 48), ("sparkle", -254, -192, 72), ("chapter-token", -366, -73, 85),
+        ("chapter-token", -417, 104, 103), ("sparkle", -265, 222, 58),
     ];
 
     private readonly List<Graphic> _lights = [];
@@ -79,6 +80,7 @@ internal sealed class DropBurst : Component
         foreach (var (art, x, y, size) in Pieces)
             AddPiece(art, new Vector2(x, y), size);
         _drop = Centred(Surfaces.Art(Node, "chapter-token", 0, 0, DropSize).Node, DropSize);
+        _drop.Rect.AnchoredPosition = new Vector2(0, DropRise);
     }
 
     private PartView MakeCircle(float size, float width, float opacity)

@@ -79,7 +79,7 @@ internal sealed class FtueLevelCompleteAnimController : Component
     private static void PlaySound(string name) => DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(name);
 
     private void Count(float share) =>
-        Ring.Count.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(share * _target)}/{_target}");
+        Ring.Count.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(share * _target)}/{_target}");
 
     private void OnChapterProgressAdded()
     {

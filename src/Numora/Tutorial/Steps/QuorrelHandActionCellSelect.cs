@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Core;
@@ -14,6 +15,7 @@ internal sealed class QuorrelHandActionCellSelect : GameAction
     private QuorrelFtueManager _board = null!;
     private QuorrelHandAnim? _hand;
     private FtueTouchZone? _zone;
+    private bool _isTapped;
 
     protected override IEnumerator GameActionLogicEnumerator()
     {
@@ -29,6 +31,11 @@ internal sealed class QuorrelHandActionCellSelect : GameAction
         yield return null;
         _hand.PlayAnim();
         RunActionChunks();
+        yield return Wait.Until(() => _isTapped);
+        _board.GetInputCellView(0).HighlightCell();
+        _board.CurrentPhase = FtuePhase.Phase2;
+        OnGameActionTerminated();
+        OnGameActionCompleted();
     }
 
     /// <summary>Runs again when the sequence is killed later.</summary>
@@ -45,11 +52,5 @@ internal sealed class QuorrelHandActionCellSelect : GameAction
         _zone = null;
     }
 
-    private void OnTouchZoneClicked(TouchZoneClickedSignal signal)
-    {
-        _board.GetInputCellView(0).HighlightCell();
-        _board.CurrentPhase = FtuePhase.Phase2;
-        OnGameActionTerminated();
-        OnGameActionCompleted();
-    }
+    private void OnTouchZoneClicked(TouchZoneClickedSignal signal) => _isTapped = true;
 }

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Motion.Feedbacks;
 
 namespace Tolvane.Sequences.Kit;
@@ -5,6 +6,8 @@ namespace Tolvane.Sequences.Kit;
 /// <summary>Fades its node in and out; durations are seconds, 0 is at once.</summary>
 public sealed class FadingAnim : BaseAnimComponent
 {
+    public required CanvasGroup CanvasGroup { get; init; }
+
     public float FadeInDuration { get; init; } = 0.3f;
 
     public float FadeOutDuration { get; init; } = 0.3f;
@@ -16,7 +19,7 @@ public sealed class FadingAnim : BaseAnimComponent
     public void ShowAnim(float duration)
     {
         Appear();
-        Step.Group.Alpha = 1;
+        CanvasGroup.Alpha = 1;
         if (duration <= 0) return;
 
         Prepare(0, 1, duration);
@@ -39,5 +42,5 @@ public sealed class FadingAnim : BaseAnimComponent
     }
 
     private void Prepare(float from, float to, float duration) =>
-        (Step.RemapZero, Step.RemapOne, Step.Duration) = (from, to, duration);
+        (Step.Group, Step.RemapZero, Step.RemapOne, Step.Duration) = (CanvasGroup, from, to, duration);
 }
