@@ -11,14 +11,14 @@ internal static class StoreUpdateLayout
 {
     private const float Top = 995;
     private const float Width = 900;
-    private const float Height = 460;
+    private const float Height = 500;
 
     public static ITemplate Template => ScreenTemplate.Of<StoreUpdatePopup>((popup, background, content) =>
     {
         Cards.Dim(background);
         var card = Cards.Popup(content, "New version", Top, Height, Width);
         card.Close.DoOnClick += () => popup.Close();
-        Texts.Centred(card.Node, "There is a newer Numora with fresh levels and mended corners.", Lettering.Text(40), 0, 190, 780, lines: 2);
-        Buttons.Primary(card.Node, "Update", 0, 336, 520, 136).DoOnClick += popup.OnUpdateClicked;
+        Texts.Centred(card.Node, "There is a newer Numora with fresh levels and mended corners.", Lettering.Text(40), 0, 182, 780, lines: 2);
+        Buttons.Primary(card.Node, "Update", 0, 368, 520, 136).DoOnClick += popup.OnUpdateClicked;
     });
 }

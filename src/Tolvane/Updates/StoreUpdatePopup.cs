@@ -9,6 +9,8 @@ namespace Tolvane.Updates;
 /// <summary>Offers the newer build. It stays open while the store does its work.</summary>
 public sealed class StoreUpdatePopup : ZumScreen
 {
+    public override ScreenAnimationType ScreenAnimationType => ScreenAnimationType.FadePopup;
+
     public override void Initialize(ZumScreenData? data)
     {
         base.Initialize(data);
