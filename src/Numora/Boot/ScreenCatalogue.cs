@@ -16,6 +16,7 @@ using Numora.Popups;
 using Numora.Profile;
 using Numora.Grants.Boxes;
 using Numora.Grants;
+using Numora.Rewards.Days;
 using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
@@ -83,6 +84,7 @@ internal static class ScreenCatalogue
         content.Register(ScreenManagerConstants.GameFooter, FooterLayout.Template);
         content.Register(ScreenManagerConstants.GenericToaster, ToasterLayout.Template);
         content.Register(RewardTemplates.Level, RewardGrantLayout.Template);
+        content.Register(RewardTemplates.Day, DcRewardGrantLayout.Template);
         return new ScreenManagerAsset
         {
             MapAssetReferences = [.. All.Select(template => ScreenManagerAssetEntry.Register(content, template))],

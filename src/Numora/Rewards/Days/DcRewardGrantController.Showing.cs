@@ -1,0 +1,181 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Grants.Flights;
+using Numora.Look;
+using Numora.Rewards.AfterLevel;
+using Numora.Rewards.Levels;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Rewards.Days;
+
+/// <summary>The board makes way for crowns and totals; the coins fly to their counter.</summary>
+internal sealed partial class DcRewardGrantController
+{
+    /// <summary>The totals stand on the board's lower edge, this share of its width beside the middle.</summary>
+    private const float TotalPlace = 0.17f;
+
+    private const int CoinFlights = 10;
+    private const float BetweenCoins = 0.1f;
+    private const float BetweenFadingCells = 0.05f;
+    private const float BetweenCrowns = 0.15f;
+    private const float CrownSeconds = 0.35f;
+    private const float FadeSeconds = 0.5f;
+    private const float TotalsSeconds = 1;
+    private const float LastLook = 1.5f;
+    private const float LastLookAfterSkip = 2;
+
+    private readonly List<FlyCollectRewardParticle> _flyingRewardItems = [];
+    private DissolvingBed? _bed;
+    private int _coinsAnimatedSoFar;
+
+    /// <summary>Set by the layout, as the following.</summary>
+    public required Template<FlyCollectRewardParticle> CoinFlyingRewardParticleTemplate { get; init; }
+
+    public required RewardItem CoinRewardAnim { get; init; }
+
+    public required RewardItem StarRewardAnim { get; init; }
+
+    /// <summary>Left, middle, right; the middle one stays longest.</summary>
+    public required IReadOnlyList<Node> Crowns { get; init; }
+
+    /// <summary>Stands in for the counter of the top bar, which has left with the board.</summary>
+    public required CurrencyElement Counter { get; init; }
+
+    /// <summary>"Daily quest complete!"</summary>
+    public required Node QuestDone { get; init; }
+
+    private void PlaceTotals()
+    {
+        var board = _day.GameBoardRectNode.Rect;
+        var side = Standings.IsWeekOver ? 0 : TotalPlace * board.Width;
+        var edge = board.WorldCentre with { Y = FindLowerEdge() };
+        CoinRewardAnim.Node.Rect.Position = edge - new Vector3(side, 0, 0);
+        StarRewardAnim.Node.Rect.Position = edge + new Vector3(side, 0, 0);
+        CoinRewardAnim.Node.SetActive(false);
+        StarRewardAnim.Node.SetActive(false);
+        QuestDone.SetActive(false);
+        foreach (var crown in Crowns)
+            crown.SetActive(false);
+        Counter.UpdateCount();
+        Counter.UpdateCount(-_reward.Coins);
+    }
+
+    /// <summary>Boards are as high as their cells, whatever room there is for them.</summary>
+    private float FindLowerEdge() => _day.Equations
+        .SelectMany(equation => equation.Cells)
+        .Select(cell => cell.CellView)
+        .OfType<BaseCellView>()
+        .Select(view => view.Node.Rect.WorldCentre.Y - view.Node.Rect.Height / 2)
+        .DefaultIfEmpty(_day.GameBoardRectNode.Rect.WorldCentre.Y)
+        .Min();
+
+    private void ShowCrowns(int count)
+    {
+        Node[] shown = count switch
+        {
+            3 => [.. Crowns],
+            2 => [Crowns[1], Crowns[2]],
+            _ => [Crowns[1]],
+        };
+        foreach (var (index, crown) in shown.Index())
+        {
+            crown.SetActive(true);
+            crown.Rect.Scale = 0;
+            Tween.Scale(crown.Rect, 1, CrownSeconds, Theme.Style.Motion.Ease.Spring, index * BetweenCrowns);
+        }
+    }
+
+    private async Task ShowTotals()
+    {
+        _bed = DissolvingBed.Replace(_day.GameBoardRectNode);
+        for (var i = 0; i < _day.Equations.Count; i++)
+            FadeOut(i);
+        await _skipping.Wait(FadeSeconds);
+        if (_reward.IsQuestDone)
+            Pop(QuestDone);
+        Show(CoinRewardAnim, _reward.Coins);
+        Show(StarRewardAnim, Standings.IsWeekOver ? 0 : _reward.Stars);
+        if (_reward is { BaseCoins: > 0, BaseStars: > 0 })
+            await _skipping.Wait(TotalsSeconds);
+    }
+
+    private static void Show(RewardItem total, int amount)
+    {
+        if (amount <= 0 || total.Node.ActiveSelf)
+            return;
+
+        total.SetText(amount);
+        total.PlayScaleAnim(0, 1);
+    }
+
+    private static void Pop(Node node)
+    {
+        node.SetActive(true);
+        node.Rect.Scale = 0;
+        Tween.Scale(node.Rect, 1, CrownSeconds, Theme.Style.Motion.Ease.Spring);
+    }
+
+    private void FadeOut(int index)
+    {
+        var cells = _day.Equations[index].Cells;
+        var later = _day.Equations.Skip(index + 1).SelectMany(equation => equation.Cells).ToHashSet();
+        var delay = 0f;
+        foreach (var cell in cells.Where(cell => !later.Contains(cell)))
+        {
+            Tween.Wait(this, delay).OnComplete(() => Hide(cell, force: false));
+            delay += BetweenFadingCells;
+        }
+
+        _bed?.Remove(cells);
+    }
+
+    private static void Hide(Cell cell, bool force)
+    {
+        if (cell.CellView is BaseCellView view && view.Alive())
+            view.HideCell(force);
+    }
+
+    private async Task FlyCoins()
+    {
+        for (var i = 0; _reward.Coins > 0 && i < CoinFlights; i++)
+        {
+            Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName);
+            var coin = CoinFlyingRewardParticleTemplate.Create(Node)
+                .Initialize(CoinRewardAnim.Landing.Rect.WorldCentre, Counter.Image!.Node.Rect.WorldCentre);
+            _flyingRewardItems.Add(coin);
+            coin.PlayAnimation(OnCoinReachedDestination);
+            if (_skipping.IsSkipped)
+                coin.SkipToEnd();
+            await _skipping.Wait(BetweenCoins);
+        }
+
+        CoinRewardAnim.Node.SetActive(_reward.Coins > 0 && _skipping.IsSkipped);
+        await _leaving.Wait(_skipping.IsSkipped ? LastLookAfterSkip : LastLook);
+        Counter.UpdateCount();
+    }
+
+    /// <summary>All of them together bring exactly the coins.</summary>
+    private void OnCoinReachedDestination()
+    {
+        _coinsAnimatedSoFar++;
+        if (!_skipping.IsSkipped)
+            Counter.UpdateCount(_reward.Coins / CoinFlights + (_coinsAnimatedSoFar <= _reward.Coins % CoinFlights ? 1 : 0));
+    }
+
+    /// <summary>What the scene would have come to.</summary>
+    private void ShowEnd()
+    {
+        foreach (var coin in _flyingRewardItems.Where(coin => coin.Alive()))
+            coin.SkipToEnd();
+        foreach (var cell in _day.Equations.SelectMany(equation => equation.Cells))
+            Hide(cell, force: true);
+        _bed?.RemoveAll();
+        Counter.UpdateCount();
+        Show(CoinRewardAnim, _reward.Coins);
+        Show(StarRewardAnim, _reward.Stars);
+    }
+}

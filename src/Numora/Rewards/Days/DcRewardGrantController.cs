@@ -1,0 +1,111 @@
+using Engine.Scene;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Daily;
+using Numora.Economy;
+using Numora.Grants;
+using Numora.Play.Screens;
+using Numora.Quests;
+using Numora.Rewards.AfterLevel;
+using Numora.Screens;
+using Numora.Store;
+using Tolvane.Audio;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Numora.Rewards.Days;
+
+/// <summary>
+/// What follows a solved daily challenge: crowns, coins and stars, then the leaderboard and the way back to the calendar.
+/// The first tap ends what moves, the second one goes on.
+/// </summary>
+internal sealed partial class DcRewardGrantController : Component, IRewardGrantController<SolvedDay>
+{
+    private readonly CancellationTokenSource _life = new();
+    private Skipping _skipping = null!;
+    private Skipping _leaving = null!;
+    private SolvedDay _day = null!;
+    private DayReward _reward = null!;
+    private bool _isPlaying;
+
+    public static int CrownsCount(DailyChallengePlayState dcState) => dcState switch
+    {
+        DailyChallengePlayState.ThreeCrown => 3,
+        DailyChallengePlayState.TwoCrown => 2,
+        _ => 1,
+    };
+
+    public void Initialize(SolvedDay solved)
+    {
+        (_skipping, _leaving) = (new Skipping(_life.Token), new Skipping(_life.Token));
+        _day = solved;
+        _reward = DayGrant.Give(solved, CrownsCount(solved.DcState));
+        PlaceTotals();
+        Track(TrackingConstants.TRACK_VIEW);
+        Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
+        if (solved.DcState > DailyChallengePlayState.Completed)
+            ShowCrowns(CrownsCount(solved.DcState));
+    }
+
+    public void PlayRewardAnimation()
+    {
+        if (_isPlaying)
+            return;
+
+        _isPlaying = true;
+        PlayAndLeadOn().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+    }
+
+    /// <summary>Bound to a tap anywhere.</summary>
+    public void OnTapToSkipPressed()
+    {
+        if (_skipping.IsSkipped)
+        {
+            _leaving.Skip();
+            return;
+        }
+
+        Track(GameTrackingConstants.TRACK_SKIP);
+        _skipping.Skip();
+        ShowEnd();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _life.Cancel();
+        base.OnDestroyed();
+    }
+
+    private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
+
+    private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT, f: step);
+
+    private async Task PlayAndLeadOn()
+    {
+        await Step.Try(ShowTotals);
+        await Step.Try(() => _day.ShowInterstitialAd(false));
+        await Step.Try(ScreenManager.WaitForAllPopupsToClose);
+        if (_reward is { BaseCoins: > 0, BaseStars: > 0 })
+            await Step.Try(OfferMultiplier);
+        await Step.Try(FlyCoins);
+        Track(TrackingConstants.TRACK_COMPLETE);
+        if (_reward.Stars > 0 || Standings.IsWeekOver)
+            await Step.Try(() => Standings.ShowLeaderboard(_reward.Stars, always: true));
+        if (_reward.HasStreakGrown)
+            await Step.Try(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
+        if (this.Alive())
+            ScreenManager.OpenScreen<DailyChallengeScreen>(
+                new DailyChallengeScreenData(showBackButton: false, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT));
+    }
+
+    private async Task OfferMultiplier()
+    {
+        _reward.Multiplier = await Multiplying.Offer(
+            offers => offers.CanShowGatchaPopupDc(),
+            new W2EGatchaPopupData(_reward.Stars, _reward.Coins, 0, LevelType.DailyChallenge));
+        CoinRewardAnim.SetText(_reward.Coins);
+        StarRewardAnim.SetText(_reward.Stars);
+    }
+}
