@@ -177,6 +177,7 @@ internal sealed partial class BaseLevelCompleteAnimController
             flight.SkipToEnd();
         DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new AnimationCurrencyElementTickerSignal());
         TryShowVureRivuroPopup();
+        _levelCompleteScreen.DailyQuestBox.SetEndState();
         Ring.Count.Node.Get<FeedbackPlayer>()!.Stop();
         Ring.Slider.AnimateToValue(0);
         ShowProgress();

@@ -5,6 +5,7 @@ using Numora.Constants;
 using Numora.Economy;
 using Numora.Look.Widgets;
 using Numora.Play.Screens;
+using Numora.Quests;
 using Numora.Screens;
 using Numora.Screens.TopBars;
 using Tolvane.Common;
@@ -41,6 +42,8 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
     /// <summary>Takes the place of the next-level button at the end of a chapter.</summary>
     public VelkoButton NextChapterButton { get; set; } = null!;
 
+    public DailyQuestBox DailyQuestBox { get; set; } = null!;
+
     public FeedbackPlayer NextBtnFeedbackPlayer { get; set; } = null!;
 
     public BaseLevelCompleteAnimController BaseLevelCompleteAnimController { get; set; } = null!;
@@ -61,6 +64,7 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
         NextLevelButton.Label().SetText("Level {0}", _playerProgressManager.GetCurrentLevelIndex(LevelMode) + 1);
         NextChapterButton.Node.SetActive(false);
         ShowFeatures();
+        DailyQuestBox.Initialize();
         TopHud.ToggleAllButtonsClick(false);
         BaseLevelCompleteAnimController.ShowBefore(Data);
         if (Data.CoinsCount > 0)

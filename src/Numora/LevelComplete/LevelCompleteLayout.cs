@@ -6,6 +6,7 @@ using Engine.Scene;
 using Numora.Home.Events;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Quests;
 using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Screens.TopBars;
@@ -24,6 +25,8 @@ internal static class LevelCompleteLayout
     private const float EventStep = 182;
     private const float TitleMiddle = 546;
     private const float RingMiddle = 932;
+    private const float QuestsTop = 1304;
+    private const float QuestsHeight = 560;
     private const float SkipMiddle = 1927;
     private const float ButtonMiddle = 2085;
     private const float ButtonWidth = 900;
@@ -52,6 +55,7 @@ internal static class LevelCompleteLayout
         MakeFeatures(screen, content);
         screen.GratificationText = Texts.Centred(content, "Level complete!", Lettering.Scene(118), 0, TitleMiddle, 1080);
         var ring = MakeRing(content);
+        screen.DailyQuestBox = DailyQuestLayout.Make(content, QuestsTop, QuestsHeight);
         screen.NextLevelButton = Buttons.Primary(content, "Level {0}", 0, ButtonMiddle, ButtonWidth);
         screen.NextLevelButton.IsDefault = true;
         screen.NextLevelButton.DoOnClick += screen.OnNextLevelPressed;

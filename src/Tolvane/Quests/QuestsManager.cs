@@ -14,6 +14,8 @@ public sealed class QuestsManager : BaseManager, IFeatureToCome
     /// <summary>Null where the feature has no quests.</summary>
     public GenericQuestsMechanic? GetQuestsMechanic(QuestsFeatureEnum feature) => _questMechanics.GetValueOrDefault(feature);
 
+    public void AddMechanic(QuestsFeatureEnum feature, GenericQuestsMechanic mechanic) => _questMechanics[feature] = mechanic;
+
     public void UpdateQuestProgress(QuestProgressRequest request)
     {
         foreach (var mechanic in _questMechanics.Values) mechanic.UpdateQuestProgress(request);

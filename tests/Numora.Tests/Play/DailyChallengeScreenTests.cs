@@ -1,5 +1,4 @@
 using Numora.Daily;
-using Numora.Home;
 using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -50,7 +49,7 @@ public sealed class DailyChallengeScreenTests : LevelRun
     private void Solve()
     {
         Place();
-        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen);
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeScreen);
     }
 
     private sealed record Day(int Number, int Month, int Year, CalendarDateItemState State) : ICalendarDateItem
