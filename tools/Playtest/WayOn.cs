@@ -17,7 +17,7 @@ internal static partial class WayOn
     {
         for (var taps = 0; taps < MostTaps; taps++)
         {
-            game.Advance(Pause);
+            Wait(game);
             if (player.SeesOpenBoard)
                 return;
             if (FindWay(game) is { } way)
@@ -27,6 +27,13 @@ internal static partial class WayOn
         }
 
         throw new InvalidOperationException($"no way leads to the next level. Visible: {game.VisibleTexts}");
+    }
+
+    /// <summary>Workers keep up: the next screen may wait for what they load.</summary>
+    private static void Wait(HeadlessGame game)
+    {
+        var end = game.Time.Realtime + Pause;
+        game.AdvanceUntil(() => game.Time.Realtime >= end, Pause + 1);
     }
 
     private static Node? FindWay(HeadlessGame game) => game.Host.Stage.Root.GetAllInChildren<TextLabel>()
