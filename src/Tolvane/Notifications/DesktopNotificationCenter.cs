@@ -30,7 +30,7 @@ public sealed class DesktopNotificationCenter : INotificationCenter
     {
         var id = ++_lastId;
         _waiting[id] = new CancellationTokenSource();
-        ShowWhenDue(id, notification, _waiting[id].Token).FireAndForgetSafeAsyncSuppressTaskCancellation();
+        ShowWhenDue(id, notification, channelId, _waiting[id].Token).FireAndForgetSafeAsyncSuppressTaskCancellation();
         return id;
     }
 
@@ -52,12 +52,13 @@ public sealed class DesktopNotificationCenter : INotificationCenter
 
     public void Dispose() => CancelAll();
 
-    private async Task ShowWhenDue(int id, ScheduledNotification notification, CancellationToken token)
+    private async Task ShowWhenDue(int id, ScheduledNotification notification, string channelId, CancellationToken token)
     {
         for (DateTime? due = notification.FireTime; due != null; due += notification.RepeatInterval)
         {
             while (due > CommonUtil.GetCurrentTimeDateTime())
                 await Delay.Real((float)Math.Min((due.Value - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds, LongestWait), token);
+            Dudodu.Log($"Notification {id} {notification.Title} {notification.Body} {channelId}");
             await Show(id, notification, token);
         }
     }
