@@ -32,9 +32,10 @@ internal sealed partial class ModeGameplayScreen
         var mistakes = LevelProgress.TotalMistakesMade;
         await Optional(() => base.DoOnLevelCompleted(signal));
         await Optional(() => Remember(signal));
+        // Before anything that takes time: the player may leave at any moment.
+        _levelRewards.Grant();
         await Optional(WaitForCellAnimations);
         await Optional(() => ShowOutro(signal.Difficulty, mistakes));
-        _levelRewards.Grant();
         await Optional(OpenAutoPopups);
         await Optional(WaitUntilUndisturbed);
         _levelRewards.ShowAndLeadOn();

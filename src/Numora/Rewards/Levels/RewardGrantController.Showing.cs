@@ -81,6 +81,8 @@ internal sealed partial class RewardGrantController
 
     private async Task ShowEquations()
     {
+        Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_VIEW);
+        Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
         TapToSkip.SetActive(true);
         _bed = DissolvingBed.Replace(_level.GameBoardTransform);
         CoinRewardAnim.PlayScaleAnim(0, 1);

@@ -41,8 +41,6 @@ internal sealed partial class RewardGrantController : Component, IRewardGrantCon
         _level = solved;
         _reward = LevelGrant.Give(solved);
         SetItemPositions();
-        Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_VIEW);
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
     }
 
     public void PlayRewardAnimation()
