@@ -5,6 +5,7 @@ using Numora.Home;
 using Numora.Look.Widgets;
 using Numora.Play.Screens;
 using Numora.Settings;
+using Playtest;
 using Tolvane.Screens;
 
 namespace FrameBench;
@@ -20,6 +21,7 @@ internal static class ScreensBench
     public static IEnumerable<Figure> Run()
     {
         using var game = new HeadlessGame();
+        game.SkipFirstSteps();
         NumoraGame.Start(game.Host);
         game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen { IsIntroCompleted: true });
         AwaitLandscapes(game);

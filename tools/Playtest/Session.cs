@@ -44,9 +44,7 @@ internal sealed class Session(string folder) : IDisposable
     public void SkipTutorial()
     {
         RequireNotStarted("skip-tutorial");
-        var saves = Path.Combine(_saves ?? _ownSaves, "saves");
-        Directory.CreateDirectory(saves);
-        SafeFile.WriteAllText(Path.Combine(saves, "player_progress.txt"), """{ "ftues": true }""");
+        KnownPlayer.SkipFirstSteps(_saves ?? _ownSaves);
     }
 
     /// <summary>The splash has made way for the game.</summary>
