@@ -22,8 +22,7 @@ internal static class SolvedBench
     public static IEnumerable<Figure> Run()
     {
         using var game = new HeadlessGame();
-        var saves = Directory.CreateDirectory(Path.Combine(game.DataFolder, "saves")).FullName;
-        SafeFile.WriteAllText(Path.Combine(saves, "player_progress.txt"), """{ "ftues": true }""");
+        game.SkipFirstSteps();
         NumoraGame.Start(game.Host);
         game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
 

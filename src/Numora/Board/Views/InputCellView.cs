@@ -24,7 +24,7 @@ internal sealed partial class InputCellView : BaseCellView, IPointerClick, IFocu
     public bool IsPowerUpUsedCell => !string.IsNullOrEmpty(Cell.powerupUsedValue);
 
     /// <summary>A tile in the cell takes the keys itself.</summary>
-    public bool CanFocus => DraggableTile == null && !IsPowerUpUsedCell;
+    public bool CanFocus => GridController != null && DraggableTile == null && !IsPowerUpUsedCell;
 
     public override void Initialize(GridController? gridController, Cell cellData)
     {
