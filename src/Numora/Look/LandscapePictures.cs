@@ -67,9 +67,12 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
         return surface.Snapshot();
     }
 
+    /// <summary>One pixel at least, however small the window is.</summary>
     private static SKSurface NewSurface(LandscapeOrder order) => SKSurface.Create(new SKImageInfo(
-        (int)MathF.Round((Scenery.Width + 2 * order.Side) * order.Scale), (int)MathF.Round(Scenery.Height * order.Scale),
+        Pixels((Scenery.Width + 2 * order.Side) * order.Scale), Pixels(Scenery.Height * order.Scale),
         SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+
+    private static int Pixels(float length) => Math.Max(1, (int)MathF.Round(length));
 }
 
 /// <summary>Which landscape is wanted, and for what room.</summary>
