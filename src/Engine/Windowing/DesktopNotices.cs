@@ -21,6 +21,7 @@ internal sealed class DesktopNotices(GameHost host, WindowOptions options, Actio
 
     private readonly Dictionary<uint, DesktopNotice> _shown = [];
     private Task? _connecting;
+    private bool _hasFailed;
 
     /// <summary>Null until the first notice, and where there is none.</summary>
     private DBusConnection? _bus;
@@ -39,7 +40,7 @@ internal sealed class DesktopNotices(GameHost host, WindowOptions options, Actio
         }
         catch (DBusExceptionBase exception)
         {
-            host.Errors.Log($"The notice could not be shown: {exception.Message}");
+            TellOnce(exception);
             return 0;
         }
     }
@@ -71,8 +72,15 @@ internal sealed class DesktopNotices(GameHost host, WindowOptions options, Actio
         }
         catch (DBusExceptionBase exception)
         {
-            host.Errors.Log($"No notices on this desktop: {exception.Message}");
+            TellOnce(exception);
         }
+    }
+
+    private void TellOnce(Exception exception)
+    {
+        if (!_hasFailed)
+            host.Errors.Log($"No notices on this desktop: {exception.Message}");
+        _hasFailed = true;
     }
 
     private static (uint Number, string Action) ReadClick(Message message, object? state)

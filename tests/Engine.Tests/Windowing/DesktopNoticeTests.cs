@@ -43,6 +43,7 @@ public sealed class DesktopNoticeTests : GameTest
         using var notices = new DesktopNotices(Game.Host, Options, () => { }, FindBus());
         using var busless = new DesktopNotices(Game.Host, Options, () => { }, null);
         Assert.Equal(0u, Game.Finish(notices.Show(new DesktopNotice("A", "b"))));
+        Assert.Equal(0u, Game.Finish(notices.Show(new DesktopNotice("A", "b"))));
         Assert.Equal(0u, Game.Finish(busless.Show(new DesktopNotice("A", "b"))));
         Assert.Equal(0u, Game.Finish(busless.Show(new DesktopNotice("A", "b"))));
         Assert.Equal(2, Game.Errors.Lines.Count);
