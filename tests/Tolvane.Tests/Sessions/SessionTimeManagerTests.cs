@@ -41,7 +41,7 @@ public sealed class SessionTimeManagerTests : IDisposable
     {
         _run.Game.Advance(47.5, LongFrame);
         _run.Files.SaveAllFileData();
-        _run.Game.Wait(() => Saved("lput") > 0);
+        _run.Game.Wait(() => Saved("tsig") == 40);
 
         Restart();
 
