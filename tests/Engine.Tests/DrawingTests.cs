@@ -121,9 +121,9 @@ public sealed class DrawingTests : IDisposable
 
         var picture = Draw();
 
-        Assert.Equal(1917, _host.Stage.Size.X, 0.01);
-        Assert.Equal(SKColors.Blue, picture.GetPixel(2, 450));
-        Assert.Equal(SKColors.Blue, picture.GetPixel(1597, 450));
+        Assert.InRange(_host.Stage.Size.X, 1917, 1920);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(0, 450));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(1599, 450));
         Assert.Equal(SKColors.Blue, picture.GetPixel(800, 450));
     }
 

@@ -126,7 +126,8 @@ public sealed class Stage
         var room = _pixels / PixelScale;
         var width = Math.Min(room.X, Math.Max(_reference.X, room.Y * WidestShape));
         Sides = MathF.Floor((room.X - width) / 2 * PixelScale) / PixelScale;
-        Size = room with { X = width };
+        // Whole pixels on both sides; what is left of one belongs to the canvas, not to a dark line at its edge.
+        Size = room with { X = room.X - 2 * Sides };
         _root.Rect.SizeDelta = Size;
         Hosting.GameHost.Current?.RequestDraw();
         Resized?.Invoke();
