@@ -68,6 +68,12 @@ public sealed class FirstStepsTests : GameTest
             ["select_cell", "select_number", "drag_number"],
             _tracks.Rows.Where(row => row.StartsWith("dialog ftue ", StringComparison.Ordinal)).Select(row => row.Split(' ')[^1]));
         Assert.Null(Game.Host.Stage.FindAnywhere<FtueGameplayScreen>(inactive: true));
+
+        var button = Game.Find("Start your journey");
+        Game.Tap(button);
+        Game.Tap(button);
+        Game.AdvanceUntil(() => Game.Shows("Welcome to Numora"));
+        Assert.Single(_tracks.Rows, row => row.EndsWith("start_your_journey", StringComparison.Ordinal));
     }
 
     /// <summary>Whatever goes wrong: the player gets into the game, and may take the first steps another time.</summary>

@@ -18,7 +18,8 @@ internal sealed class DropBurst : Component
     private const float GlowRadius = 460;
     private const float RaysRadius = 1050;
     private const int RayCount = 16;
-    private const float TurnSpeed = 4;
+    private const float TurnDegrees = 16;
+    private const float TurnSeconds = 4;
     private const float FlightSeconds = 0.8f;
     private const float FadeSeconds = 0.4f;
     private const float Stagger = 0.02f;
@@ -37,6 +38,7 @@ internal sealed class DropBurst : Component
     private readonly List<Graphic> _lights = [];
     private readonly List<(Node Node, Vector2 Place)> _pieces = [];
     private Node _drop = null!;
+    private Node _rays = null!;
 
     public static DropBurst Make(Node parent, float y)
     {
@@ -57,6 +59,8 @@ internal sealed class DropBurst : Component
             Tween.Alpha(light, opacity, FadeSeconds);
         }
 
+        // They come to rest: light that turns for ever would have the whole screen drawn for ever.
+        Tween.Rotation(_rays.Rect, -TurnDegrees, TurnSeconds, Ease.OutQuad);
         _drop.Rect.Scale = FirstDropSize / DropSize;
         Tween.Scale(_drop.Rect, 1, FlightSeconds, ease.Spring);
         foreach (var (index, (piece, place)) in _pieces.Index())
@@ -72,9 +76,8 @@ internal sealed class DropBurst : Component
     private void Build()
     {
         _lights.Add(Lights.Glow(Node, 0, 0, GlowRadius, SKColors.White));
-        var rays = Surfaces.Part(Node, new RaysPart(SKColors.White.WithAlpha(110), RayCount), 0, 0, 2 * RaysRadius, 2 * RaysRadius);
-        rays.Node.Add(new SlowTurn { Speed = TurnSpeed });
-        _lights.Add(rays);
+        _rays = Centred(new Node("Rays", Node), 2 * RaysRadius);
+        _lights.Add(_rays.Add(new WideLight { Light = new RaysPart(SKColors.White.WithAlpha(110), RayCount), RaycastTarget = false }));
         foreach (var (radius, width, opacity) in Circles)
             _lights.Add(MakeCircle(2 * radius + width, width, opacity));
         foreach (var (art, x, y, size) in Pieces)
