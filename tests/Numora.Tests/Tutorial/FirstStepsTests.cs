@@ -58,10 +58,7 @@ public sealed class FirstStepsTests : GameTest
     [Fact]
     public void The_end_opens_the_second_chapter_once()
     {
-        TapTwice();
-        Game.Drag(Game.Find("TouchZone"), Game.Find("Cells/I_2_4"));
-        Game.AdvanceUntil(() => Game.Shows("Start your journey"));
-        Game.Advance(1);
+        PlayToTheEnd("Start your journey");
         Assert.True(IsSeen);
         Assert.Equal((1, 0), (DependencyProvider.TryGetInstance<ChaptersProgressManager>()!.ChapterIndex, DependencyProvider.TryGetInstance<ChaptersProgressManager>()!.GetChapterProgress().Progress));
         Assert.Equal(
@@ -76,6 +73,19 @@ public sealed class FirstStepsTests : GameTest
         Assert.Single(_tracks.Rows, row => row.EndsWith("start_your_journey", StringComparison.Ordinal));
     }
 
+    /// <summary>What listened to the first round must not hear the next one.</summary>
+    [Fact]
+    public void Every_replay_does_the_same_and_earns_nothing()
+    {
+        PlayToTheEnd("Start your journey");
+        var chapters = DependencyProvider.TryGetInstance<ChaptersProgressManager>()!;
+        var progress = chapters.GetChapterProgress();
+        var rounds = Enumerable.Range(0, 2).Select(_ => Replay()).ToList();
+        Assert.Contains("dialog ftue complete", rounds[0]);
+        Assert.Equal(rounds[0], rounds[1]);
+        Assert.Equal(progress, chapters.GetChapterProgress());
+    }
+
     /// <summary>Whatever goes wrong: the player gets into the game, and may take the first steps another time.</summary>
     [Fact]
     public void First_steps_that_cannot_go_on_lead_home()
@@ -85,6 +95,24 @@ public sealed class FirstStepsTests : GameTest
         Game.AdvanceUntil(() => ScreenManager.GetTopScreenType()?.Name == "HomeScreen");
         Assert.False(IsSeen);
         Assert.False(Sequences.IsPlaying);
+    }
+
+    private List<string> Replay()
+    {
+        _tracks.Rows.Clear();
+        Sequences.ExecuteSequence(QuorrelFtueSequence.Name, new SequenceTrackData());
+        Game.AdvanceUntil(() => Game.Shows("Tap to select an empty tile"));
+        Game.Advance(1);
+        PlayToTheEnd("Level complete!");
+        return _tracks.Rows.FindAll(row => row.StartsWith("dialog ftue", StringComparison.Ordinal) || row.StartsWith("dialog hand_animation", StringComparison.Ordinal));
+    }
+
+    private void PlayToTheEnd(string end)
+    {
+        TapTwice();
+        Game.Drag(Game.Find("TouchZone"), Game.Find("Cells/I_2_4"));
+        Game.AdvanceUntil(() => !Sequences.IsPlaying && Game.Shows(end));
+        Game.Advance(1);
     }
 
     private void TapTwice()
