@@ -36,8 +36,9 @@ public abstract class TimeManager : ComponentBaseManager
     /// <summary>The event is ticked no more, and disposed when the present, or next, tick ends.</summary>
     public void DetachTimedEvent(ITimedEvent? timedEvent)
     {
+        if (timedEvent == null) return;
         // One that has not joined yet never will.
-        if (timedEvent == null || _toBeAddedEvents.Remove(timedEvent)) return;
+        _toBeAddedEvents.Remove(timedEvent);
         if (_periodicEvents.Contains(timedEvent)) _toBeRemovedEvents.Add(timedEvent);
     }
 

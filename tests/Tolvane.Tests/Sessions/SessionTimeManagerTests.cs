@@ -114,6 +114,20 @@ public sealed class SessionTimeManagerTests : IDisposable
         Assert.Equal(["first", "late gone"], log);
     }
 
+    [Fact]
+    public void Who_was_attached_twice_still_leaves_at_once()
+    {
+        var ticks = 0;
+        var timed = new Probe(() => ticks++, () => { });
+        _time.AttachTimedEvent(timed);
+        _run.Game.Frame();
+        _time.AttachTimedEvent(timed);
+        _time.DetachTimedEvent(timed);
+        _run.Game.Frame();
+        _run.Game.Frame();
+        Assert.Equal(0, ticks);
+    }
+
     public void Dispose() => _run.Dispose();
 
     private static long Saved(string key)

@@ -25,6 +25,7 @@ internal sealed class W2EBubbleManager(BoardInPlay board, ModeGameplayScreen scr
 
     private CountDownTimer? _countDownTimer;
     private long _timerStartTimeStamp;
+    private bool _isClosed;
 
     private bool IsUnlocked => _w2EBubbleRuntimes.Variant == 1
         && _playerProgressManager?.TotalLevelsCompleted >= _w2EBubbleRuntimes.UnlocksAt;
@@ -55,7 +56,7 @@ internal sealed class W2EBubbleManager(BoardInPlay board, ModeGameplayScreen scr
     public void CheckAndStartW2EBubbleTimer()
     {
         var now = CommonUtil.GetCurrentTimestamp();
-        if (!IsUnlocked || !HasBubblesLeft || now - _timerStartTimeStamp < 1)
+        if (_isClosed || !IsUnlocked || !HasBubblesLeft || now - _timerStartTimeStamp < 1)
             return;
 
         StopTimer();
@@ -72,7 +73,12 @@ internal sealed class W2EBubbleManager(BoardInPlay board, ModeGameplayScreen scr
             CheckAndStartW2EBubbleTimer();
     }
 
-    public void DoBeforeClose() => StopTimer();
+    /// <summary>A bubble that still bursts while the screen leaves starts no further wait.</summary>
+    public void DoBeforeClose()
+    {
+        _isClosed = true;
+        StopTimer();
+    }
 
     private static bool IsOpen(Cell cell) => string.IsNullOrEmpty(cell.Value) && string.IsNullOrEmpty(cell.powerupUsedValue);
 

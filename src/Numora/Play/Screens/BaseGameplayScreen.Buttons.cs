@@ -43,7 +43,7 @@ internal abstract partial class BaseGameplayScreen
         LevelProgress.SetTotalMistakesMade(0);
         LevelProgress.SetLastCorrectPlacementTimeStamp(0);
         TouchAvoider.SetActive(true);
-        RestartLevel().FireAndForgetSafeAsync(Dudodu.Instance);
+        Restart().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     public void ShareButton()
@@ -52,9 +52,16 @@ internal abstract partial class BaseGameplayScreen
         TrackGame(GameTrackingConstants.TRACK_SHARE, g: TrackGProgress);
     }
 
-    protected abstract Task RestartLevel();
+    /// <summary>Opens this level again.</summary>
+    protected abstract void RestartLevel();
 
     protected virtual GridController MakeGridController() => new();
+
+    private async Task Restart()
+    {
+        await Optional(() => TryShowInterstitialAds(isLevelStart: false));
+        RestartLevel();
+    }
 
     private async Task Share()
     {

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Drawing.Effects;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
@@ -29,6 +30,9 @@ internal static class ControlsLayout
     private const float DimOpacity = 0.6f;
     private const float Beyond = 3000;
 
+    private const float PulseSeconds = 0.8f;
+    private const float GlowReach = 28;
+
     private static readonly Curve Breath = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
 
     public static void Build(BaseGameplayScreen screen, Node controls, Node content)
@@ -42,7 +46,7 @@ internal static class ControlsLayout
         screen.HintPowerUp = hint.Button.Node.Add(new HintPowerup
         {
             Look = hint,
-            PulsateAnim = Pulse(hint.Button.Node),
+            PulsateAnim = Pulse(hint),
             PowerUpCostInCoins = prices.HintPrice,
         });
         hint.Button.DoOnClick += () => screen.PressWithBoard(screen.HintPowerUp.ApplyPowerUp);
@@ -51,7 +55,7 @@ internal static class ControlsLayout
         screen.PickHintPowerUp = pick.Button.Node.Add(new PickHintPowerup
         {
             Look = pick,
-            PulsateAnim = Pulse(pick.Button.Node),
+            PulsateAnim = Pulse(pick),
             PowerUpCostInCoins = prices.PickHintPrice,
             PickHintUi = SelectionBar(screen, content),
             GameScreenBottomHud = controls,
@@ -66,8 +70,17 @@ internal static class ControlsLayout
         return button;
     }
 
-    private static FeedbackPlayer Pulse(Node node) => node.Add<FeedbackPlayer>()
-        .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Breath, Duration = 0.8f, Repeats = -1 });
+    /// <summary>The button breathes, and its picture shines with it.</summary>
+    private static FeedbackPlayer Pulse(PowerUp look)
+    {
+        var glow = look.Picture.Node.Add<Glow>(glow => (glow.Colour, glow.Strength, glow.MaxDistance) = (Theme.Style.Colour.Porcelain, 0, GlowReach));
+        return look.Button.Node.Add<FeedbackPlayer>()
+            .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Breath, Duration = PulseSeconds, Repeats = -1 })
+            .With(new CustomStep(() => glow.Strength, strength => glow.Strength = strength)
+            {
+                RemapZero = 0, RemapOne = 1, Course = Breath, Duration = PulseSeconds, Repeats = -1,
+            });
+    }
 
     private static PickHintUi SelectionBar(BaseGameplayScreen screen, Node content)
     {

@@ -65,12 +65,8 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
         UiManager.PopulateUi(Day);
     }
 
-    protected override async Task RestartLevel()
-    {
-        await TryShowInterstitialAds(isLevelStart: false);
-        ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
-            new DailyChallengeGameplayScreenData(LevelIndex, Day, fromW2E: false, isRestart: true) { HostScreen = ScreenManager.GetCurrentScreen() });
-    }
+    protected override void RestartLevel() => ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
+        new DailyChallengeGameplayScreenData(LevelIndex, Day, fromW2E: false, isRestart: true) { HostScreen = ScreenManager.GetCurrentScreen() });
 
     protected override bool GoBack()
     {

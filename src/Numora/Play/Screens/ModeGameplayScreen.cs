@@ -49,6 +49,8 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
         _gameplayScreenData = (ModeGameplayScreenData)data!;
         LevelIndex = _gameplayScreenData.LevelIndex;
         DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetGameScreen(GetLevelMode, LevelIndex);
+        // A board that goes on begins a new wait for a bubble; one that begins anew forgets the time.
+        LevelProgress.SetLastCorrectPlacementTimeStamp(CommonUtil.GetCurrentTimestamp());
         base.Initialize(data);
         Player.SetLastLevelMode(GetLevelMode);
         SignalBus.Register<CellStateChangedSignal>(OnCellStateChanged);
@@ -115,12 +117,8 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
         _w2EBubbleManager.CheckAndStartW2EBubbleTimer();
     }
 
-    protected override async Task RestartLevel()
-    {
-        await TryShowInterstitialAds(isLevelStart: false);
-        ScreenManager.OpenScreen<ModeGameplayScreen>(
-            new ModeGameplayScreenData(LevelIndex, GetLevelMode, isRestart: true) { HostScreen = ScreenManager.GetCurrentScreen() });
-    }
+    protected override void RestartLevel() => ScreenManager.OpenScreen<ModeGameplayScreen>(
+        new ModeGameplayScreenData(LevelIndex, GetLevelMode, isRestart: true) { HostScreen = ScreenManager.GetCurrentScreen() });
 
     protected override bool GoBack()
     {
