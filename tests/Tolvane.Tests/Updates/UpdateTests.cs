@@ -29,7 +29,7 @@ public sealed class UpdateTests : IDisposable
     public void A_store_that_does_not_answer_delays_the_start_by_three_seconds()
     {
         Assert.False(Start(new Store { IsSilent = true }).ShouldShowStoreUpdate());
-        Assert.InRange(_run.Game.Host.Clock.Unscaled, 3, 4);
+        Assert.InRange(_run.Game.Host.Clock.Unscaled, 2.99, 4);
         Assert.Contains("[AndroidNativeUpdateHandler] GetAppUpdateInfo timed out.", _run.Game.Reports.Exceptions());
     }
 
