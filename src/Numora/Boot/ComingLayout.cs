@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Numora.Chapters;
+using Numora.Constants;
 using Numora.Landscapes;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -53,7 +54,7 @@ internal static class ComingLayout
     private static void Fill(Node card, string art)
     {
         Surfaces.Art(card, art, 0, PictureY, 220);
-        Texts.Centred(card, "Coming Soon!", Lettering.Display(62), 0, WordsY, 780);
+        Texts.Centred(card, GameConstants.COMING_SOON_TEXT, Lettering.Display(62), 0, WordsY, 780);
         Texts.Centred(card, "This opens in a later version.", Lettering.Text(40, Theme.Style.Colour.InkSoft), 0, WordsY + 84, 780);
     }
 }

@@ -62,6 +62,19 @@ public static partial class CommonUtil
         return $"{priceString[..first]}{fullPrice:F2}{priceString[(last + 1)..]}";
     }
 
+    /// <summary>
+    /// A store's price text without decimals that are zero, and with a point before the others: "5,00 €" is "5 €". Three
+    /// zeros are thousands, and a number that has both signs keeps its own.
+    /// </summary>
+    public static string LocalizedPriceStringWithoutTrail(string? price) =>
+        DecimalComma().Replace(ZeroDecimals().Replace(price ?? "", ""), ".").Trim();
+
+    [GeneratedRegex(@"(?<=\d)[.,]0{1,2}(?=[^\d.,]*$)")]
+    private static partial Regex ZeroDecimals();
+
+    [GeneratedRegex(@"(?<=^[^.,]*\d),(?=\d\d[^\d.,]*$)")]
+    private static partial Regex DecimalComma();
+
     [GeneratedRegex("[^0-9a-z_]")]
     private static partial Regex NotAllowedInDrawables();
 }

@@ -15,4 +15,16 @@ public static class RectTransformExtensions
         rect.OffsetMin = new Vector2(insets.X, insets.W);
         rect.OffsetMax = new Vector2(-insets.Z, -insets.Y);
     }
+
+    /// <summary>Whether no part of it lies outside the other; false where either is missing.</summary>
+    public static bool IsFullyVisibleInRect(this Rect2D? rect, Rect2D? container)
+    {
+        if (rect == null || container == null) return false;
+
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        foreach (var corner in corners)
+            if (!container.Contains(new Vector2(corner.X, corner.Y))) return false;
+        return true;
+    }
 }

@@ -52,6 +52,18 @@ public sealed class CommonUtilTests
         Assert.Equal(expected, CommonUtil.GetOriginalPriceText((decimal)price, text, discount));
 
     [Theory]
+    [InlineData("$4.99", "$4.99")]
+    [InlineData("$5.00", "$5")]
+    [InlineData("4,99 €", "4.99 €")]
+    [InlineData("5,00 €", "5 €")]
+    [InlineData("₹1,234.00", "₹1,234")]
+    [InlineData("25.000 ₫", "25.000 ₫")]
+    [InlineData("1.234,56 €", "1.234,56 €")]
+    [InlineData(null, "")]
+    public void A_price_shows_no_empty_decimals(string? text, string expected) =>
+        Assert.Equal(expected, CommonUtil.LocalizedPriceStringWithoutTrail(text));
+
+    [Theory]
     [InlineData("com.game.coins.4_99", 4.99)]
     [InlineData("com.game.coins.12", 12)]
     [InlineData("com.game.free", 0)]

@@ -1,3 +1,4 @@
+using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Play.Words;
@@ -31,7 +32,7 @@ internal sealed partial class ModeGameplayScreen
             return;
 
         await RackAnimationsComplete.Task;
-        if (IsLevelCompleted)
+        if (IsLevelCompleted || !this.Alive())
             return;
 
         var words = copy.ReplaceLineEndings(" ");
