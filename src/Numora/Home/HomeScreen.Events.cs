@@ -100,18 +100,19 @@ internal sealed partial class HomeScreen
         if (!IsActiveAndEnabled)
             return;
 
-        if (!jigsaw.IsEventTimerActive)
-        {
-            Show(JigsawButton, false);
-            // Every closed popup comes by here; one subscription is enough.
-            jigsaw.OnCooldownTimerEndedAction -= SetJigsawBtn;
-            jigsaw.OnCooldownTimerEndedAction += SetJigsawBtn;
-            return;
-        }
-
-        await jigsaw.LoadJigsawLevel();
+        if (jigsaw.IsEventTimerActive)
+            await jigsaw.LoadJigsawLevel();
+        else
+            WaitForNextEvent(jigsaw);
         if (IsActiveAndEnabled)
-            Show(JigsawButton, true, "Jigsaw");
+            Show(JigsawButton, jigsaw.IsEventTimerActive, "Jigsaw");
+    }
+
+    /// <summary>Every closed popup comes by here; one subscription is enough.</summary>
+    private void WaitForNextEvent(QivJigsawController jigsaw)
+    {
+        jigsaw.OnCooldownTimerEndedAction -= SetJigsawBtn;
+        jigsaw.OnCooldownTimerEndedAction += SetJigsawBtn;
     }
 
     /// <summary>The pictures of every event in which the player has completed one stay on the device.</summary>

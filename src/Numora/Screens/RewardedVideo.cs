@@ -1,5 +1,4 @@
 using Numora.Constants;
-using Numora.Screens;
 using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Globalization;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
@@ -10,9 +12,7 @@ using Numora.Economy;
 using Numora.Play.Powerups;
 using Numora.Play.Screens;
 using Numora.Screens;
-using System.Globalization;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Tracking;
@@ -99,7 +99,7 @@ internal sealed class W2EBubble : Component
         StartRoutine(Leave());
     }
 
-    private System.Collections.IEnumerator Leave()
+    private IEnumerator Leave()
     {
         yield return Wait.Seconds(ParticleSystem.Duration);
         _timerAction?.Invoke();
@@ -107,9 +107,7 @@ internal sealed class W2EBubble : Component
         _signalBus?.Fire(new BubbleSignal(false));
     }
 
-    private void Report(string f, int ordinal) => Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG,
-        p: DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+    private void Report(string f, int ordinal) => DialogTrack.Add(
         c: string.Create(CultureInfo.InvariantCulture, $"{(_condition == BubbleCondition.Strategy ? "strategy" : "time")}_condition_{ordinal}"),
         o: GameTrackingConstants.TRACK_W2E_BUBBLE,
         f: f,

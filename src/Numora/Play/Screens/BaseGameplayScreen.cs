@@ -6,6 +6,7 @@ using Numora.Play.Ads;
 using Numora.Play.Hints;
 using Numora.Play.Hud;
 using Numora.Play.Powerups;
+using Numora.Screens;
 using Numora.Screens.TopBars;
 using Tolvane.Common;
 using Tolvane.Contracts;
@@ -25,7 +26,6 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
 {
     private readonly LevelVerifier _levelVerifier = new();
     private readonly BoardClock _boardClock = new();
-    private readonly GameCallbacksHandler? _gameCallbacksHandler = DependencyProvider.TryGetInstance<GameCallbacksHandler>();
     private InterstitialPacing? _interstitials;
     private OrrinLifeCycleHandler? _lifeCycle;
     private bool _isClosed;
@@ -57,7 +57,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
 
     public string TrackGProgress => GridController?.TrackGProgress ?? "";
 
-    public virtual string TrackP => _gameCallbacksHandler?.GetPhylumTrackingForWorld() ?? "";
+    public virtual string TrackP => DialogTrack.World;
 
     /// <summary>The board and its level, once they are there.</summary>
     public BoardInPlay? Board { get; private set; }

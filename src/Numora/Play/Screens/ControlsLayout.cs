@@ -42,25 +42,31 @@ internal static class ControlsLayout
         Small(screen, controls, "share", 2, screen.ShareButton);
 
         var prices = DependencyProvider.TryGetInstance<EconomyManager>()!.Settings;
-        var hint = PowerUps.Make(controls, "hint", ButtonKind.Lilac, HintPlace, Height / 2);
-        screen.HintPowerUp = hint.Button.Node.Add(new HintPowerup
-        {
-            Look = hint,
-            PulsateAnim = Pulse(hint),
-            PowerUpCostInCoins = prices.HintPrice,
-        });
-        hint.Button.DoOnClick += () => screen.PressWithBoard(screen.HintPowerUp.ApplyPowerUp);
+        screen.HintPowerUp = MakeHint(screen, controls, prices.HintPrice);
+        screen.PickHintPowerUp = MakePickHint(screen, controls, content, prices.PickHintPrice);
+    }
 
-        var pick = PowerUps.Make(controls, "pick-hint", ButtonKind.Sky, PickHintPlace, Height / 2);
-        screen.PickHintPowerUp = pick.Button.Node.Add(new PickHintPowerup
+    private static HintPowerup MakeHint(BaseGameplayScreen screen, Node controls, int price)
+    {
+        var look = PowerUps.Make(controls, "hint", ButtonKind.Lilac, HintPlace, Height / 2);
+        var hint = look.Button.Node.Add(new HintPowerup { Look = look, PulsateAnim = Pulse(look), PowerUpCostInCoins = price });
+        look.Button.DoOnClick += () => screen.PressWithBoard(hint.ApplyPowerUp);
+        return hint;
+    }
+
+    private static PickHintPowerup MakePickHint(BaseGameplayScreen screen, Node controls, Node content, int price)
+    {
+        var look = PowerUps.Make(controls, "pick-hint", ButtonKind.Sky, PickHintPlace, Height / 2);
+        var pick = look.Button.Node.Add(new PickHintPowerup
         {
-            Look = pick,
-            PulsateAnim = Pulse(pick),
-            PowerUpCostInCoins = prices.PickHintPrice,
+            Look = look,
+            PulsateAnim = Pulse(look),
+            PowerUpCostInCoins = price,
             PickHintUi = SelectionBar(screen, content),
             GameScreenBottomHud = controls,
         });
-        pick.Button.DoOnClick += () => screen.PressWithBoard(screen.PickHintPowerUp.ApplyPowerUp);
+        look.Button.DoOnClick += () => screen.PressWithBoard(pick.ApplyPowerUp);
+        return pick;
     }
 
     private static VelkoButton Small(BaseGameplayScreen screen, Node controls, string art, int place, Action press)

@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -12,7 +11,6 @@ namespace Numora.Screens.TopBars;
 internal abstract class BaseTopHud : Component
 {
     private SignalBus? _signalBus;
-    private GameCallbacksHandler? _gameCallbacksHandler;
     private bool _isDailyChallengeMode;
     private bool _allowCurrencyButtonClick = true;
 
@@ -21,9 +19,6 @@ internal abstract class BaseTopHud : Component
     public VelkoButton? BackButton { get; init; }
 
     protected static ITopBarDoors? Doors => DependencyProvider.TryGetInstance<ITopBarDoors>();
-
-    protected string World =>
-        (_gameCallbacksHandler ??= DependencyProvider.TryGetInstance<GameCallbacksHandler>())?.GetPhylumTrackingForWorld() ?? "";
 
     /// <summary>The way back asks first: the board is lost.</summary>
     public void SetIsDailyChallengeMode() => _isDailyChallengeMode = true;
@@ -44,8 +39,7 @@ internal abstract class BaseTopHud : Component
             return;
 
         var screen = ScreenManager.GetCurrentScreen();
-        Track.AddTracking(
-            k: TrackingConstants.TRACK_DIALOG, p: World, c: screen, o: TrackingConstants.TRACK_STORE, f: TrackingConstants.TRACK_CLICK);
+        DialogTrack.AddClick(TrackingConstants.TRACK_STORE);
         Doors?.OpenStore(screen);
     }
 
