@@ -46,6 +46,7 @@ internal static class HomeLayout
         screen.JigsawButton = EventButtonLayouts.Jigsaw(right);
         screen.BonusPuzzleBtn = EventButtonLayouts.BonusPuzzle(right);
         screen.VureRivuroButton = EventButtonLayouts.Ladder(right);
+        screen.Developers = DeveloperCorner.Make(shown, screen);
         screen.ButtonsContainer = Group("PlayButtons", shown);
         screen.LevelModeButtonsTemplate = new Template<LevelModeButtonsParent>(BuildPlayButtons);
         screen.TopHud = TopBarLayout.Menu(content, shown);

@@ -15,6 +15,7 @@ using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.CrossPromotion;
+using Tolvane.Players;
 using Tolvane.Popups;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -38,6 +39,9 @@ internal sealed partial class HomeScreen : ZumScreen
 
     public ScreenTopHud TopHud { get; set; } = null!;
 
+    /// <summary>Shown to the makers only.</summary>
+    public Node Developers { get; set; } = null!;
+
     public Node ButtonsContainer { get; set; } = null!;
 
     public Template<LevelModeButtonsParent> LevelModeButtonsTemplate { get; set; } = null!;
@@ -54,6 +58,7 @@ internal sealed partial class HomeScreen : ZumScreen
         SetVolumes();
         DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetNonGameScreen();
         DialogTrack.Add(o: GameTrackingConstants.TRACK_HOME, f: TrackingConstants.TRACK_VIEW);
+        Developers.SetActive(DependencyProvider.TryGetInstance<UserDataHandler>()?.IsSuperUser == true);
         ShowLevelButtons();
         BeginWithEvents();
     }

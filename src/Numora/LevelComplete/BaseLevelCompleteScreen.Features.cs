@@ -5,6 +5,7 @@ using Numora.Quests;
 using Numora.Race;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Quests;
 using Tolvane.UI.Buttons;
 
 namespace Numora.LevelComplete;
@@ -12,6 +13,9 @@ namespace Numora.LevelComplete;
 /// <summary>The live features in their row; a hidden one leaves no gap.</summary>
 internal abstract partial class BaseLevelCompleteScreen
 {
+    /// <summary>As many as fit side by side.</summary>
+    private const int PlacesInRow = 6;
+
     private QivJigsawController? _jigsawController;
 
     /// <summary>Set by the layout, as the following.</summary>
@@ -26,6 +30,11 @@ internal abstract partial class BaseLevelCompleteScreen
     public JigsawButton JigsawButton { get; set; } = null!;
 
     public VureRivuroButton VureRivuroButton { get; set; } = null!;
+
+    public DailyQuestButton DailyQuestButton { get; set; } = null!;
+
+    /// <summary>Shown until there are quests.</summary>
+    public DailyTaskButton DailyTaskButton { get; set; } = null!;
 
     protected override void OnDisabled()
     {
@@ -49,6 +58,12 @@ internal abstract partial class BaseLevelCompleteScreen
     /// <summary>Between two events the button waits for the next one.</summary>
     private void SetJigsawBtn()
     {
+        ShowJigsaw();
+        ShowQuests();
+    }
+
+    private void ShowJigsaw()
+    {
         JigsawButton.Node.SetActive(false);
         if (_jigsawController is not { } jigsaw || !jigsaw.IsFeatureUnlocked())
             return;
@@ -61,5 +76,17 @@ internal abstract partial class BaseLevelCompleteScreen
         }
         else
             jigsaw.OnCooldownTimerEndedAction += SetJigsawBtn;
+    }
+
+    /// <summary>The quests have a card of their own below, so their button gives way to the other features.</summary>
+    private void ShowQuests()
+    {
+        DailyQuestButton.Node.SetActive(false);
+        DailyTaskButton.Node.SetActive(false);
+        if (DailyQuestButton.Node.Parent!.Children.Count(button => button.ActiveSelf) >= PlacesInRow)
+            return;
+
+        var hasQuests = DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) != null;
+        (hasQuests ? DailyQuestButton.Node : DailyTaskButton.Node).SetActive(true);
     }
 }

@@ -93,6 +93,8 @@ internal static class LevelCompleteLayout
         screen.DesertRaceButton = EventButtonLayouts.DesertRace(row);
         screen.JigsawButton = EventButtonLayouts.Jigsaw(row);
         screen.VureRivuroButton = EventButtonLayouts.Ladder(row);
+        screen.DailyQuestButton = EventButtonLayouts.DailyQuests(row);
+        screen.DailyTaskButton = EventButtonLayouts.DailyTasks(row);
     }
 
     private static Ring MakeRing(Node content)

@@ -63,6 +63,27 @@ internal static class EventButtonLayouts
         };
     });
 
+    public static DailyQuestButton DailyQuests(Node parent, float x = 0, float y = 0) => Make(parent, "streak-0", x, y, look => new DailyQuestButton
+    {
+        ContentText = look.Label,
+        JewelNotif = look.Dot,
+        StreakIcon = look.Picture,
+        StreakText = EventButtons.Rank(look),
+    });
+
+    public static DailyTaskButton DailyTasks(Node parent, float x = 0, float y = 0) =>
+        Soon(Make(parent, "streak-0", x, y, look => new DailyTaskButton { ContentText = look.Label, JewelNotif = look.Dot }));
+
+    public static BrainMasterButton BrainMaster(Node parent, float x = 0, float y = 0) =>
+        Soon(Make(parent, "quest-flawless", x, y, look => new BrainMasterButton { ContentText = look.Label, JewelNotif = look.Dot }));
+
+    private static T Soon<T>(T button)
+        where T : ComingSoonButton
+    {
+        button.ContentText.SetText("Soon");
+        return button;
+    }
+
     private static T Make<T>(Node parent, string art, float x, float y, Func<EventButton, T> make)
         where T : BaseEventButton
     {

@@ -26,6 +26,7 @@ internal static class GameplayLayout
     private const float SecondRow = 248;
     private const float TitleWidth = 560;
     private const float BackSize = 112;
+    private const float FrameRateRise = 24;
     private const float CheatsGap = 24;
     private const float InfoSize = 88;
     private const float CoinsWidth = 250;
@@ -94,6 +95,7 @@ internal static class GameplayLayout
         GamePlayTopHud? bar = null;
         var cheats = CheatsButton.Make(header, () => screen.Press(bar!.OnCheatsButtonPressed));
         cheats.Rect.Top(SideMargin + BackSize + CheatsGap + CheatsButton.Size / 2 - FrameWidth / 2, FirstRow, CheatsButton.Size, CheatsButton.Size);
+        FrameRate.Make(cheats, 0, -FrameRateRise);
         bar = header.Add(new GamePlayTopHud
         {
             CheatsPopup = cheats,
