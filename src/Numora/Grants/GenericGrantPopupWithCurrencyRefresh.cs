@@ -24,6 +24,8 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     protected override Action? CallBackOnClose =>
         Data.Items.Any(item => item.Item == NumoraInventory.Coins.Value) ? RefreshCounters : null;
 
+    protected override float DefaultCloseDuration => 0.6f;
+
     public override void Initialize(ZumScreenData? data)
     {
         base.Initialize(data);
@@ -35,10 +37,13 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
 
     public override void PostShow()
     {
-        foreach (var counter in ElementDictionary.Values.OfType<CountingElement>())
-            counter.Release();
+        foreach (var item in AnimDictionary.Keys)
+            StartCounter(item);
         base.PostShow();
     }
+
+    /// <summary>What was granted of an item is about to reach its counter.</summary>
+    public void StartCounter(string item) => (ElementDictionary.GetValueOrDefault(item) as CountingElement)?.Release();
 
     public override void DoBeforeClose()
     {

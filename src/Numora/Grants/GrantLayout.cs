@@ -48,7 +48,7 @@ internal static class GrantLayout
         popup.ScreenAlphaGroup = popup.Node.Add<CanvasGroup>();
         popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, middle);
         popup.LowPriorityItemAnimationContainer = Row("Others", popup.ContentToReParent!, ItemRow);
-        popup.GenericAnimationTemplate = Item;
+        popup.GenericAnimationTemplate = Item(popup);
     }
 
     /// <param name="x">Of the pill's middle.</param>
@@ -89,7 +89,7 @@ internal static class GrantLayout
     public static VelkoText Amount(Node parent, float size, float y, float width) =>
         Texts.Centred(parent, "", Lettering.Scene(size, Theme.Style.Colour.HoneyLight), 0, y, width).Raw();
 
-    private static Template<LandingItemAnim> Item { get; } = new(() =>
+    private static Template<LandingItemAnim> Item(GenericGrantPopupWithCurrencyRefresh popup) => new(() =>
     {
         var node = new Node("Item");
         node.Rect.Centre(0, 0, ItemSize, ItemSize);
@@ -100,6 +100,7 @@ internal static class GrantLayout
         {
             Icon = icon,
             QtyTxt = amount,
+            Leaving = popup.StartCounter,
             Player = node.Add<FeedbackPlayer>()
                 .With(new ScaleStep { Duration = 0.35f, RemapZero = 0, RemapOne = 1, Course = Spring })
                 .With(new PositionStep { Label = LandingItemAnim.Way, Target = icon.Node, Delay = 1, Duration = flight })

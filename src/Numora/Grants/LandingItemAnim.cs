@@ -16,6 +16,8 @@ internal sealed class LandingItemAnim : ItemAnim
 {
     public const string Way = "Way";
 
+    private string _item = "";
+
     /// <summary>The whole course, with a step to the counter.</summary>
     public required FeedbackPlayer Player { get; init; }
 
@@ -23,10 +25,14 @@ internal sealed class LandingItemAnim : ItemAnim
 
     public required VelkoText QtyTxt { get; init; }
 
+    /// <summary>Hears which item is on its way.</summary>
+    public required Action<string> Leaving { get; init; }
+
     public override FeedbackPlayer GetFeedbackPlayerIfAny() => Player;
 
     public override async Task Initialize(InventoryGrantItem grantItem)
     {
+        _item = grantItem.Item;
         QtyTxt.Text = $"+{grantItem.Quantity}";
         if (DependencyProvider.TryGetInstance<AssetProvider>() is { } assets)
             Icon.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
@@ -38,6 +44,7 @@ internal sealed class LandingItemAnim : ItemAnim
         // An item without a counter stays where it is.
         Player.Step<PositionStep>(Way)!.Destination = to == Vector3.Zero ? Icon.Node.Rect.Position : to;
         Icon.Node.SetActive(true);
+        Leaving(_item);
         if (onComplete != null)
             ThreadDispatcher.RunOnMainThread(onComplete);
     }
