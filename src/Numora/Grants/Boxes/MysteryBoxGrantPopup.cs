@@ -3,7 +3,7 @@ using Engine.Motion;
 using Engine.Scene;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Grants;
+using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
@@ -145,8 +145,12 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
 
         HideOffer();
         await Tween.Wait(this, AfterCount);
-        if (this.Alive())
-            base.PostShow();
+        if (!this.Alive())
+            return;
+
+        base.PostShow();
+        if (AnimDictionary.GetValueOrDefault(NumoraInventory.Coins.Value) is CoinFlyCollectAnimation coins)
+            coins.RewardCountText.Text = $"+{offer.Quantity + offer.ExtraCoins}";
     }
 
     private void ShowCount(BoxOffer offer, float share)
