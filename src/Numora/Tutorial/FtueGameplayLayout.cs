@@ -35,8 +35,9 @@ internal static class FtueGameplayLayout
         var cells = Place("Cells", content, BoardMiddle);
         Surfaces.Part(content, Parts.Rack, 0, TrayTop + (TrayHeight + TrayFoot) / 2, TrayWidth, TrayHeight + TrayFoot);
         var rack = Place("Rack", content, TrayTop + TrayHeight / 2 - BoardLayout.SlotsRise * Enlarged);
+        // Held by the upper edge as the board is, so that hands stay on what they point at when the window changes.
         var overlay = new Node("Overlay", content);
-        overlay.Rect.Fill();
+        overlay.Rect.Top(0, 0, 0, 0);
         screen.Board = new FtueBoard(cells, rack, overlay, speech);
         screen.LevelData = ReadLevel();
     });

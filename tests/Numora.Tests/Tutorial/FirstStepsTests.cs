@@ -56,6 +56,14 @@ public sealed class FirstStepsTests : GameTest
     }
 
     [Fact]
+    public void What_can_be_touched_stays_in_its_place_when_the_window_changes()
+    {
+        Game.Resize(118, 320);
+        Game.Advance(0.1);
+        Assert.Equal(0, Vector2.Distance(Flat(Board.GetInputCellView(0).Node), Flat(Game.Find("TouchZone"))), 0.5f);
+    }
+
+    [Fact]
     public void The_end_opens_the_second_chapter_once()
     {
         PlayToTheEnd("Start your journey");

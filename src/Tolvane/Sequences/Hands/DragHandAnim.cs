@@ -82,6 +82,7 @@ public sealed class DragHandAnim : Component
     {
         if (_handImage == null) return;
 
+        Tween.StopAll(_handImage);
         _handImage.Enabled = isShown;
         _handImage.Alpha = 1;
     }
