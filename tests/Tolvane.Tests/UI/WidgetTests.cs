@@ -131,6 +131,30 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(goal.Rect.Position, mover.Rect.Position);
     }
 
+    [Theory]
+    [InlineData(false, 300)]
+    [InlineData(true, 150)]
+    public void ACurvedMoveGoesOnThroughAnotherPlayUnlessItMayBeginAnew(bool mayBeginAnew, float expected)
+    {
+        var mover = new Node("Mover", _scene);
+        var player = mover.Add<FeedbackPlayer>();
+        player.With(new CurvedPositionFeedback
+        {
+            Duration = 0.4f,
+            AllowAdditivePlays = mayBeginAnew,
+            Space = MoveSpace.Anchored,
+            X = new CurvedAxis { Course = Curve.Straight, RemapCurve = new Vector2(0, 300) },
+        });
+
+        player.Play();
+        _run.Frame(0);
+        _run.Advance(0.2);
+        player.Play();
+        _run.Frame(0);
+        _run.Advance(0.2);
+        Assert.Equal(expected, mover.Rect.AnchoredPosition.X, 8.0);
+    }
+
     public void Dispose()
     {
         _run.Errors.ThrowIfAny();

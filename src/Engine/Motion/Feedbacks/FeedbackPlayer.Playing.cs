@@ -74,7 +74,7 @@ public sealed partial class FeedbackPlayer
         if (!IsPlaying)
             return Task.CompletedTask;
 
-        _ended = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        _ended ??= new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         return _ended.Task;
     }
 
@@ -91,7 +91,7 @@ public sealed partial class FeedbackPlayer
 
     private void Start(bool backwards, Vector3 position, float intensity)
     {
-        if (!IsActiveAndEnabled)
+        if (!IsActiveAndEnabled || _run?.HoldsOffReplay == true)
             return;
 
         if (!_isInitialized)

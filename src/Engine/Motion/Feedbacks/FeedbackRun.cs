@@ -21,6 +21,9 @@ internal sealed class FeedbackRun(FeedbackPlayer player, FeedbackSchedule schedu
     void IMotion.Advance(GameClock clock) =>
         MoveTo(_time + (player.Unscaled ? clock.UnscaledDelta : clock.Delta) / Math.Max(0.0001f, player.TimeMultiplier));
 
+    /// <summary>A step does not want to be begun anew now.</summary>
+    public bool HoldsOffReplay => schedule.Entries.Any(entry => entry is { IsRunning: true, Step.HoldsOffReplay: true });
+
     /// <param name="time">Seconds since the start, initial delay included.</param>
     public void MoveTo(double time)
     {

@@ -35,6 +35,9 @@ public abstract class FeedbackStep
     /// <summary>Left out when the player skips over it, since it would only be heard or felt.</summary>
     protected internal virtual bool IsMomentary => false;
 
+    /// <summary>While it runs, the player passes over further plays instead of beginning anew.</summary>
+    protected internal virtual bool HoldsOffReplay => false;
+
     /// <summary>Takes hold of the target and notes its initial values.</summary>
     protected internal virtual void Initialize(FeedbackPlayer player) => Player = player;
 

@@ -11,12 +11,13 @@ namespace Tolvane.UI.Feedbacks;
 /// </summary>
 public sealed class CurvedPositionFeedback : FeedbackStep
 {
-    private static readonly Axis2D Still = new(null, 0, 0);
+    private static readonly Way Still = new(null, 0, 0);
 
     private Vector3 _start;
     private bool _isStartKnown;
-    private Axis2D _x = Still;
-    private Axis2D _y = Still;
+    private Way _x = Still;
+    private Way _y = Still;
+    private Way _z = Still;
 
     public MoveSpace Space { get; set; }
 
@@ -26,6 +27,11 @@ public sealed class CurvedPositionFeedback : FeedbackStep
     public CurvedAxis? X { get; set; }
 
     public CurvedAxis? Y { get; set; }
+
+    public CurvedAxis? Z { get; set; }
+
+    /// <summary>A play during a move begins it anew; else the move goes on and the play is passed over.</summary>
+    public bool AllowAdditivePlays { get; set; }
 
     public bool RandomizeRemap { get; set; }
 
@@ -42,6 +48,8 @@ public sealed class CurvedPositionFeedback : FeedbackStep
     /// <summary>When set, each axis runs from the start to this node's place.</summary>
     public Node? DestinationPositionTransform { get; set; }
 
+    protected override bool HoldsOffReplay => !AllowAdditivePlays;
+
     protected override void Initialize(FeedbackPlayer player)
     {
         base.Initialize(player);
@@ -54,15 +62,18 @@ public sealed class CurvedPositionFeedback : FeedbackStep
         var destination = DestinationPositionTransform is { } node ? GetPosition(node) : (Vector3?)null;
         _x = Draw(X, _start.X, destination?.X, intensity);
         _y = Draw(Y, _start.Y, destination?.Y, intensity);
+        _z = Draw(Z, _start.Z, destination?.Z, intensity);
     }
 
     protected override void Apply(float share)
     {
         var from = RelativePosition && DestinationPositionTransform == null ? _start : Vector3.Zero;
         var now = GetPosition(TargetNode);
-        var x = _x.Course == null ? now.X : from.X + _x.At(share);
-        var y = _y.Course == null ? now.Y : from.Y + _y.At(share);
-        SetPosition(AlongOwnAxes ? Turn(new Vector2(_x.At(share), _y.At(share))) : new Vector3(x, y, now.Z));
+        var way = new Vector3(_x.At(share), _y.At(share), _z.At(share));
+        SetPosition(AlongOwnAxes ? Turn(way) : new Vector3(
+            _x.IsStill ? now.X : from.X + way.X,
+            _y.IsStill ? now.Y : from.Y + way.Y,
+            _z.IsStill ? now.Z : from.Z + way.Z));
     }
 
     protected override void RestoreInitialValues()
@@ -81,24 +92,21 @@ public sealed class CurvedPositionFeedback : FeedbackStep
             : InitialPosition;
     }
 
-    private Axis2D Draw(CurvedAxis? axis, float start, float? destination, float intensity)
+    private Way Draw(CurvedAxis? axis, float start, float? destination, float intensity)
     {
         if (axis == null) return Still;
 
         var remap = RandomizeRemap && IsHeads() ? axis.RemapCurveAlt : axis.RemapCurve;
         var course = axis.AlternateCourse is { } other && IsHeads() ? other : axis.Course;
         return destination is { } end
-            ? new Axis2D(course, start * intensity, end * intensity)
-            : new Axis2D(course, remap.X * intensity, remap.Y * intensity);
+            ? new Way(course, start * intensity, end * intensity)
+            : new Way(course, remap.X * intensity, remap.Y * intensity);
     }
 
     private static bool IsHeads() => Random.Shared.Next(2) == 1;
 
-    private Vector3 Turn(Vector2 way)
-    {
-        var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(TargetNode.Rect.RotationZ));
-        return _start + new Vector3(Vector2.Transform(way, turn), 0);
-    }
+    private Vector3 Turn(Vector3 way) =>
+        _start + Vector3.Transform(way, Matrix4x4.CreateRotationZ(float.DegreesToRadians(TargetNode.Rect.RotationZ)));
 
     private Vector3 GetPosition(Node node) => Space switch
     {
@@ -118,8 +126,10 @@ public sealed class CurvedPositionFeedback : FeedbackStep
         }
     }
 
-    private readonly record struct Axis2D(Curve? Course, float Zero, float One)
+    private readonly record struct Way(Curve? Course, float Zero, float One)
     {
+        public bool IsStill => Course == null;
+
         public float At(float share) => Course == null ? 0 : float.Lerp(Zero, One, Course.At(share));
     }
 }
