@@ -6,5 +6,5 @@ namespace Numora.Daily;
 /// <summary>The tab of the daily challenge. The calendar behind it is still to come.</summary>
 internal sealed class DailyChallengeFeature : BaseManager, IFooterFeature, IFeatureToCome
 {
-    public IFooterFeatureHandler FooterFeatureHandler { get; } = new DailyChallengeFeatureHandler();
+    public IFooterFeatureHandler FooterFeatureHandler { get; set; } = new DailyChallengeFeatureHandler();
 }

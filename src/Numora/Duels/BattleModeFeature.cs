@@ -8,7 +8,7 @@ internal sealed class BattleModeFeature : BaseManager, IFooterFeature, IFeatureT
 {
     private readonly Dictionary<int, Dictionary<int, BattleModeSeasonData>> _seasons = [];
 
-    public IFooterFeatureHandler FooterFeatureHandler { get; } = new BattlemodeFeatureHandler();
+    public IFooterFeatureHandler FooterFeatureHandler { get; set; } = new BattlemodeFeatureHandler();
 
     /// <summary>By year and month, from 1.</summary>
     public Dictionary<int, Dictionary<int, BattleModeSeasonData>> GetAllSeasonsData() => _seasons;

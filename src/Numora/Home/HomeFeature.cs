@@ -6,5 +6,5 @@ namespace Numora.Home;
 /// <summary>The tab of the home screen.</summary>
 internal sealed class HomeFeature : BaseManager, IFooterFeature
 {
-    public IFooterFeatureHandler FooterFeatureHandler { get; } = new HomeFeatureHandler();
+    public IFooterFeatureHandler FooterFeatureHandler { get; set; } = new HomeFeatureHandler();
 }

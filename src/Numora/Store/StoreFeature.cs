@@ -6,5 +6,5 @@ namespace Numora.Store;
 /// <summary>The tab of the store.</summary>
 internal sealed class StoreFeature : BaseManager, IFooterFeature
 {
-    public IFooterFeatureHandler FooterFeatureHandler { get; } = new StoreFeatureHandler();
+    public IFooterFeatureHandler FooterFeatureHandler { get; set; } = new StoreFeatureHandler();
 }

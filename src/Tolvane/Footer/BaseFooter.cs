@@ -51,9 +51,11 @@ public class BaseFooter : Component
     /// <summary>Selects the tab to which the screen belongs.</summary>
     public void ToggleFeatureByScreen(ZumScreen screen)
     {
-        var feature = _footerManager!.GetFooterFeature(screen.GetType())?.GetType();
+        var feature = GetFooterFeatureFromZumScreen(screen)?.GetType();
         Select(tab => tab.Config.Feature!.GetType() == feature);
     }
+
+    public IFooterFeature? GetFooterFeatureFromZumScreen(ZumScreen screen) => _footerManager!.GetFooterFeature(screen.GetType());
 
     protected override void OnDisabled()
     {

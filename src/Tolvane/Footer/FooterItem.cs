@@ -46,6 +46,7 @@ public class FooterItem : Component
         JewelNotif?.SetActive(footerManager.GetJewelNotifState(config.Feature!.GetType()));
         Button.DoOnClick += OnButtonClicked;
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<FooterRefreshSignal>(OnRefresh);
         _signalBus?.Register<FooterAutoClickSignal>(OnAutoClick);
         _signalBus?.Register<FooterJewelToggleSignal>(OnJewelToggled);
         ShowState();
@@ -80,6 +81,7 @@ public class FooterItem : Component
 
     protected override void OnDestroyed()
     {
+        _signalBus?.Unregister<FooterRefreshSignal>(OnRefresh);
         _signalBus?.Unregister<FooterAutoClickSignal>(OnAutoClick);
         _signalBus?.Unregister<FooterJewelToggleSignal>(OnJewelToggled);
     }
@@ -90,6 +92,8 @@ public class FooterItem : Component
         ActiveState?.SetActive(IsSelected);
         InactiveState?.SetActive(!IsSelected);
     }
+
+    private void OnRefresh(FooterRefreshSignal signal) => RefreshIconDisplay();
 
     private void OnButtonClicked() => OnClick("button");
 

@@ -3,7 +3,7 @@ namespace Tolvane.Footer;
 /// <summary>A feature, usually a manager, that owns a tab of the footer.</summary>
 public interface IFooterFeature
 {
-    IFooterFeatureHandler FooterFeatureHandler { get; }
+    IFooterFeatureHandler FooterFeatureHandler { get; set; }
 }
 
 /// <summary>What a tab is called, which screens belong to it, and what a click does.</summary>

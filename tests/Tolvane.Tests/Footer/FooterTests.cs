@@ -138,12 +138,14 @@ public sealed class FooterTests : IDisposable
         });
     }
 
-    private abstract class Tab<T>(string label) : IFooterFeature, IFooterFeatureHandler, IDisposable
+    private abstract class Tab<T> : IFooterFeature, IFooterFeatureHandler, IDisposable
         where T : ZumScreen
     {
-        public IFooterFeatureHandler FooterFeatureHandler => this;
+        protected Tab(string label) => (FeatureLabel, FooterFeatureHandler) = (label, this);
 
-        public string FeatureLabel => label;
+        public IFooterFeatureHandler FooterFeatureHandler { get; set; }
+
+        public string FeatureLabel { get; }
 
         public IReadOnlyList<Type> FooterScreens => [typeof(T)];
 
