@@ -1,5 +1,6 @@
 using Engine.Content;
 using Newtonsoft.Json;
+using Numora.Landscapes;
 using Numora.Look;
 
 namespace Numora.Chapters;
@@ -13,15 +14,16 @@ internal static class ChapterContent
     {
         var words = JsonConvert.DeserializeObject<List<Words>>(await content.Load<string>(FileKey).AsTask()) ?? [];
         foreach (var (index, chapter) in Theme.Style.Chapters.Index())
-            content.Register(ChapterMetaData.KeyOf(index), Describe(words.Single(w => w.Name == chapter.Name)), $"ch_{index}");
+            content.Register(ChapterMetaData.KeyOf(index), Describe(chapter, words.Single(w => w.Name == chapter.Name)), $"ch_{index}");
     }
 
-    private static ChapterMetaData Describe(Words words) => new()
+    private static ChapterMetaData Describe(Chapter chapter, Words words) => new()
     {
         chapterName = words.Name,
         chapterDescription = $"{words.Look}\n{words.Invite}",
         fontColor = Theme.Style.Colour.Porcelain,
         fontShadowColor = Theme.Style.Colour.PlumDeep,
+        bgParticles = ChapterParticles.For(chapter),
     };
 
     private sealed record Words(string Name, string Look, string Invite);

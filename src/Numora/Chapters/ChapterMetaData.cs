@@ -1,3 +1,4 @@
+using Engine.Scene;
 using SkiaSharp;
 
 namespace Numora.Chapters;
@@ -13,6 +14,9 @@ internal sealed record ChapterMetaData
     public required SKColor fontColor { get; init; }
 
     public required SKColor fontShadowColor { get; init; }
+
+    /// <summary>Effects that can be made before the chapter's landscape.</summary>
+    public IReadOnlyList<ITemplate> bgParticles { get; init; } = [];
 
     public static string KeyOf(int contentIndex) => $"ch_{contentIndex}/MetaData.asset";
 }

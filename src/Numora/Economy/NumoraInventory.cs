@@ -3,15 +3,20 @@ using Tolvane.Items;
 namespace Numora.Economy;
 
 /// <summary>What a player of this game can own.</summary>
-internal static class NumoraInventory
+internal sealed class NumoraInventory : InventoryItemEnum
 {
-    public static readonly InventoryItemEnum Coins = new(0, "Coins");
-    public static readonly InventoryItemEnum HintPowerUp = new(1, "HintPu");
-    public static readonly InventoryItemEnum PickHintPowerUp = new(2, "PickHintPu");
-    public static readonly InventoryItemEnum BattleModeTickets = new(3, "BattleModeTickets");
+    public static readonly NumoraInventory Coins = new(0, "Coins");
+    public static readonly NumoraInventory HintPowerUp = new(1, "HintPu");
+    public static readonly NumoraInventory PickHintPowerUp = new(2, "PickHintPu");
+    public static readonly NumoraInventory BattleModeTickets = new(3, "BattleModeTickets");
 
     /// <summary>Days on which the daily login reward was taken.</summary>
-    public static readonly InventoryItemEnum DlrDays = new(4, "DlrDays");
+    public static readonly NumoraInventory DlrDays = new(4, "DlrDays");
+
+    private NumoraInventory(int key, string value)
+        : base(key, value)
+    {
+    }
 
     public enum CoinSpriteType
     {
@@ -28,6 +33,6 @@ internal static class NumoraInventory
     {
         CoinSpriteType.Triple => "inventory_coins_triple",
         CoinSpriteType.Double => "inventory_coins_double",
-        _ => InventoryItemEnum.GetSpriteNameFromInventory(Coins),
+        _ => GetSpriteNameFromInventory(Coins),
     };
 }

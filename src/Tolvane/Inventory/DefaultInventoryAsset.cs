@@ -1,4 +1,6 @@
 using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Items;
 
 namespace Tolvane.Inventory;
 
@@ -13,4 +15,4 @@ public sealed class DefaultInventoryAsset : VelkoAsset
 
 /// <param name="InventoryType">Text of the item kind.</param>
 /// <param name="Amount">A raised amount is topped up for everybody.</param>
-public sealed record DefaultInventory(string InventoryType, int Amount);
+public sealed record DefaultInventory([property: CustomEnumProperty(typeof(InventoryItemEnum))] string InventoryType, int Amount);

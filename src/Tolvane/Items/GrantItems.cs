@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Newtonsoft.Json;
+using Tolvane.Common;
 
 namespace Tolvane.Items;
 
@@ -22,6 +23,7 @@ public record InventoryGrantItem : GenericGrantItem
     private readonly int _quantity;
 
     [JsonProperty("item")]
+    [CustomEnumProperty(typeof(InventoryItemEnum))]
     private readonly string _item = "";
 
     [JsonConstructor]
@@ -43,3 +45,18 @@ public record InventoryGrantItem : GenericGrantItem
 
 /// <summary>Shown with a picture of its own.</summary>
 public sealed record InventoryGrantItemWithIcon(int Amount, string Kind, Sprite Icon) : InventoryGrantItem(Amount, Kind);
+
+/// <summary>A choice of grants by chance.</summary>
+/// <param name="WeightedItems">The weights add up to 1.</param>
+public sealed record InventoryGrantWeightedItem(IReadOnlyDictionary<InventoryGrantItem, float> WeightedItems);
+
+/// <summary>One reward of a ladder or a wheel.</summary>
+/// <param name="Reward">What is given.</param>
+/// <param name="SpriteOverride">Name of a picture that is shown instead of the item's own.</param>
+public sealed record SingleReward(InventoryGrantItem Reward, string? SpriteOverride = null);
+
+/// <summary>What a whole picture puzzle gives.</summary>
+public sealed record RewardForPuzzle
+{
+    public List<InventoryGrantItem> RewardItems { get; init; } = [];
+}
