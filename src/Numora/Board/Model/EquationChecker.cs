@@ -15,6 +15,19 @@ internal sealed class EquationChecker
     public void ComputeEquationsWhenInitialized(Cell selectedCell, IReadOnlyList<Cell>[] runs) =>
         Compute(selectedCell, runs, announce: false);
 
+    /// <summary>Cuts runs of a cell that is in no complete equation yet.</summary>
+    public void CreateAndCheckValidEquations(IReadOnlyList<Cell>[] runs) => CutIntoEquations(runs, announce: true);
+
+    public void CreateAndCheckValidEquationsWhenInitialized(IReadOnlyList<Cell>[] runs) => CutIntoEquations(runs, announce: false);
+
+    /// <param name="validEquations">The changed cell's own live list.</param>
+    /// <param name="runs">Its runs; one that equals an equation of the list is not cut again.</param>
+    public void CheckValidEquations(IReadOnlyList<Equation> validEquations, IReadOnlyList<Cell>[] runs) =>
+        Recheck(validEquations, runs, announce: true);
+
+    public void CheckValidEquationsWhenInitialized(IReadOnlyList<Equation> validEquations, IReadOnlyList<Cell>[] runs) =>
+        Recheck(validEquations, runs, announce: false);
+
     private void Compute(Cell selectedCell, IReadOnlyList<Cell>[] runs, bool announce)
     {
         if (selectedCell.ValidEquationsCount == 0)

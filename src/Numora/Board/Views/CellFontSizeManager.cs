@@ -41,6 +41,9 @@ internal sealed class CellFontSizeManager : BaseManager
 
     public float GetCellFontSizeMultiplier(CellFontSizeType type) =>
         IsLargeFontEnabled() ? GetLargeFontMultiplier(type) : GetDefaultMultiplier(type);
+
+    /// <summary>Canvas units.</summary>
+    public float GetMaxCellSize() => IsLargeFontEnabled() ? BoardLayout.MaxCellLarge : BoardLayout.MaxCell;
 }
 
 /// <summary>Whether the large font is offered, from the remote configuration.</summary>

@@ -7,9 +7,12 @@ namespace Numora.Board;
 internal sealed class TileRegistry : BaseManager
 {
     private readonly Dictionary<int, InputCellView> _inputCells = [];
+    private readonly Dictionary<int, FixedCellView> _fixedCells = [];
     private readonly Dictionary<int, DraggableTileView> _tiles = [];
 
     public void RegisterInputCellView(int id, InputCellView view) => _inputCells.TryAdd(id, view);
+
+    public void RegisterFixedCellView(int id, FixedCellView view) => _fixedCells.TryAdd(id, view);
 
     public void RegisterDraggableTileView(int id, DraggableTileView view) => _tiles.TryAdd(id, view);
 
@@ -29,6 +32,7 @@ internal sealed class TileRegistry : BaseManager
     public void ResetTileRegistry()
     {
         _inputCells.Clear();
+        _fixedCells.Clear();
         _tiles.Clear();
     }
 
@@ -36,6 +40,7 @@ internal sealed class TileRegistry : BaseManager
     public void ForgetDestroyed()
     {
         Forget(_inputCells);
+        Forget(_fixedCells);
         Forget(_tiles);
     }
 
