@@ -78,6 +78,10 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         return operation;
     }
 
+    /// <summary>What ships with the game is all there is.</summary>
+    public Task UpdateCatalogues() => Task.FromException(
+        new InvalidOperationException("The catalogue stays as it is.", new InvalidOperationException("Content update not available.")));
+
     public void Release(string key)
     {
         foreach (var entry in Index.AllOf(key))

@@ -39,6 +39,12 @@ public interface IContentSystem
 
     ContentOperation<bool> Download(string label);
 
+    /// <summary>
+    /// Asks the content host for a newer list of what there is. Fails with an inner "Content update not available." where
+    /// there is none.
+    /// </summary>
+    Task UpdateCatalogues();
+
     /// <summary>Forgets what was read from a file; what others still hold stays usable.</summary>
     void Release(string key);
 

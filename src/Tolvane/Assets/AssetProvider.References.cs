@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scene;
 using Tolvane.Common;
 
@@ -21,6 +22,9 @@ public sealed partial class AssetProvider
         Reported(() => Content.LoadCopy<T>(assetReference.Key).AsTask());
 
     public Task<Node?> InstantiateAsync(AssetReference assetId, Node? parent) => InstantiateAsync(assetId.Key, parent);
+
+    public Task<Node?> InstantiateAsync(AssetReference assetId, Vector3 position, float rotation, Node? parent = null) =>
+        InstantiateAsync(assetId.Key, position, rotation, parent);
 
     private static async Task<T> Reported<T>(Func<Task<T>> load)
     {

@@ -37,17 +37,61 @@ public sealed partial class AssetProvider
     public async Task<int?> LoadSceneAsync(string assetPath)
     {
         var template = await LoadAssetAsync<SceneTemplate>(assetPath);
-        if (template == null) return null;
-        var scene = GameHost.Require().Stage.AddScene(template.Name);
-        template.Build(scene.Node);
-        _loadedScenes.Add(++_lastSceneToken, scene);
-        return _lastSceneToken;
+        return template == null ? null : Open(template, LoadSceneMode.Additive, isActive: true);
     }
 
-    public void UnloadScene(int sceneInstanceToken)
+    /// <summary>As the awaitable load, but told to callbacks. A failure is reported as well.</summary>
+    /// <param name="assetPath">Key of the scene.</param>
+    /// <param name="loadSceneMode">What becomes of the present scenes.</param>
+    /// <param name="activeOnLoad">Otherwise the scene is built but asleep until its node is made active.</param>
+    /// <param name="success">Gets the scene's token.</param>
+    /// <param name="error">Gets what went wrong.</param>
+    public async void LoadSceneAsync(
+        string assetPath, LoadSceneMode loadSceneMode, bool activeOnLoad, Action<int>? success, Action<Exception>? error)
     {
-        if (_loadedScenes.Remove(sceneInstanceToken, out var scene)) GameHost.Require().Stage.Unload(scene);
-        else Dudodu.LogError("Token is invalid, scene might already have been unloaded by this system.");
+        try
+        {
+            var template = await LoadOrThrow<SceneTemplate>(assetPath, useCache: false);
+            success?.Invoke(Open(template!, loadSceneMode, activeOnLoad));
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            error?.Invoke(exception);
+        }
+    }
+
+    /// <summary>A token that is not, or no longer, known is reported, and nobody is called.</summary>
+    public void UnloadScene(int sceneInstanceToken, Action? success = null, Action<Exception>? error = null)
+    {
+        if (!_loadedScenes.Remove(sceneInstanceToken, out var scene))
+        {
+            Dudodu.LogError("Token is invalid, scene might already have been unloaded by this system.");
+            return;
+        }
+
+        try
+        {
+            GameHost.Require().Stage.Unload(scene);
+            success?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            error?.Invoke(exception);
+        }
+    }
+
+    private int Open(SceneTemplate template, LoadSceneMode mode, bool isActive)
+    {
+        var stage = GameHost.Require().Stage;
+        var former = mode == LoadSceneMode.Single ? stage.Scenes.Where(scene => !scene.Persistent).ToList() : [];
+        var added = stage.AddScene(template.Name);
+        added.Node.SetActive(isActive);
+        template.Build(added.Node);
+        former.ForEach(stage.Unload);
+        _loadedScenes.Add(++_lastSceneToken, added);
+        return _lastSceneToken;
     }
 
     private void ReleaseScenes()

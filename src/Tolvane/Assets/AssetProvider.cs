@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Content;
 using Engine.Hosting;
 using Tolvane.Common;
@@ -14,6 +15,7 @@ namespace Tolvane.Assets;
 public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderConfigProvider) : BaseManager
 {
     private readonly Dictionary<string, object> _loadedAssets = [];
+    private readonly ConditionalWeakTable<object, string> _keysOfLoaded = [];
     private readonly Dictionary<string, bool> _isAssetPresent = [];
     private readonly RemoteAssetAssetProvider _remoteAssetAssetProvider = new();
 
@@ -88,6 +90,15 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
         if (_loadedAssets.Remove(assetId)) Content.Release(assetId);
     }
 
+    /// <summary>Gives back what a load has answered; the next load reads it anew.</summary>
+    public void ReleaseAssetObject(object objectInstance)
+    {
+        if (_keysOfLoaded.TryGetValue(objectInstance, out var key)) Content.Release(key);
+    }
+
+    /// <summary>Ends a copy of <see cref="LoadAssetDataAsync{T}(string, IErrorHandler)"/>. Its source was never held for it.</summary>
+    public void ReleaseAsset(object objectInstance) => (objectInstance as IDisposable)?.Dispose();
+
     public override void Dispose()
     {
         Content.Failed -= OnContentFailed;
@@ -116,6 +127,7 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
     {
         if (useCache && _loadedAssets.TryGetValue(key, out var cached)) return cached as T;
         var asset = await Content.Load<T>(key).AsTask();
+        _keysOfLoaded.AddOrUpdate(asset, key);
         if (useCache) _loadedAssets.TryAdd(key, asset);
         return asset;
     }

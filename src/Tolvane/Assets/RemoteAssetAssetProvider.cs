@@ -12,6 +12,7 @@ internal sealed class RemoteAssetAssetProvider
 {
     private const string DownloadLabelName = "DownloadableAssets";
     private const string LocalLabelName = "LocalAssets";
+    private const string NoUpdate = "Content update not available.";
     private const float SecondsBeforeRetry = 15;
 
     private readonly Dictionary<Type, object> _assets = [];
@@ -30,6 +31,7 @@ internal sealed class RemoteAssetAssetProvider
             await Content.LoadLabel<object>(DownloadLabelName, ReplaceLocalAsset).AsTask();
         }
 
+        await UpdateTask();
         DownloadTask().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
@@ -58,6 +60,15 @@ internal sealed class RemoteAssetAssetProvider
     private void ReplaceLocalAsset(object asset)
     {
         if (_assets.ContainsKey(asset.GetType())) _assets[asset.GetType()] = asset;
+    }
+
+    /// <summary>Learns what the content host has that is new. That there is nothing is no failure.</summary>
+    private static async Task UpdateTask()
+    {
+        var update = Content.UpdateCatalogues();
+        await update.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        var failure = update.Exception?.InnerException;
+        if (failure != null && failure.InnerException?.Message.Contains(NoUpdate) != true) Dudodu.LogException("Failed to update catalogs");
     }
 
     /// <summary>Fetches what is missing, for the next start. A failed download is tried again after a while.</summary>

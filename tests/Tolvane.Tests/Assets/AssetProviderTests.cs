@@ -60,6 +60,23 @@ public sealed class AssetProviderTests : IDisposable
         Assert.NotNull(_assets.LoadAsset<JObject>(Settings));
     }
 
+    [Fact]
+    public void A_scene_can_take_the_place_of_all_others_and_is_unloaded_once()
+    {
+        var stage = _run.Game.Host.Stage;
+        _run.Game.Host.Content.Register("Lake", new SceneTemplate("Lake", _ => { }));
+        stage.AddScene("Former");
+        var (token, failures, unloaded) = (0, 0, 0);
+        _assets.LoadSceneAsync("Lake", LoadSceneMode.Single, activeOnLoad: true, loaded => token = loaded, _ => failures++);
+        _assets.LoadSceneAsync("no such scene", LoadSceneMode.Single, activeOnLoad: true, null, _ => failures++);
+        _run.Game.Headless.AdvanceUntil(() => token != 0 && failures == 1);
+        Assert.Equal(["Lake"], stage.Scenes.Where(scene => !scene.Persistent).Select(scene => scene.Name));
+
+        for (var i = 0; i < 2; i++) _assets.UnloadScene(token, () => unloaded++);
+        Assert.Equal(1, unloaded);
+        Assert.Contains(_run.Game.Reports.Exceptions(), report => report.ToString()!.Contains("Token is invalid"));
+    }
+
     public void Dispose() => _run.Dispose();
 
     private T? Load<T>(string key, bool copy = false)
