@@ -11,6 +11,9 @@ public interface IDesktop
     /// <summary>Pictures a second that the screen shows.</summary>
     float RefreshRate { get; }
 
+    /// <summary>Pixels to an inch of the screen, as the system tells it; a common screen has 96.</summary>
+    float DotsPerInch { get; }
+
     /// <summary>Opens a web or mail address outside the game; answers whether somebody took it.</summary>
     bool OpenAddress(string address);
 
@@ -39,6 +42,8 @@ public sealed class NoDesktop : IDesktop
     public bool PrefersDark { get; set; }
 
     public float RefreshRate => 60;
+
+    public float DotsPerInch { get; set; } = 96;
 
     public List<string> OpenedAddresses { get; } = [];
 

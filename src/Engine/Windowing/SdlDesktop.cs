@@ -45,6 +45,8 @@ internal sealed unsafe class SdlDesktop : IDesktop, IClipboard, ITextInput, IDis
         }
     }
 
+    public float DotsPerInch => SDL_GetWindowDisplayScale(_window) is > 0 and var scale ? scale * 96 : 96;
+
     string IClipboard.Text
     {
         get => SDL_GetClipboardText() ?? "";

@@ -1,11 +1,26 @@
+using Engine.Hosting;
 using Tolvane.Common;
 
 namespace Tolvane.Bridge;
 
-/// <summary>A desktop has no share sheet: what is shared is a picture in the player's picture folder.</summary>
+/// <summary>
+/// A desktop has no share sheet: words go to the clipboard, pictures to the player's picture folder. Neither asks for a
+/// permission.
+/// </summary>
 public static class NativeShareUtilities
 {
     private const string Album = "Numora";
+
+    public static void ShareText(string title, string description, string? url = null) =>
+        GameHost.Require().Input.Clipboard.Text =
+            string.Join(Environment.NewLine, new[] { title, description, url }.Where(line => !string.IsNullOrEmpty(line)));
+
+    /// <inheritdoc cref="SaveToGallery"/>
+    public static Task<string?> ShareTexture(string title, string description, byte[] picture, string fileName, string? url = null)
+    {
+        ShareText(title, description, url);
+        return SaveToGallery(picture, fileName);
+    }
 
     /// <param name="picture">An encoded picture.</param>
     /// <param name="fileName">With extension, without folders. A picture of that name is replaced.</param>

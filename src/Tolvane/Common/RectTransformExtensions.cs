@@ -4,6 +4,20 @@ using Engine.Layout;
 
 namespace Tolvane.Common;
 
+/// <summary>Row by row from the top left.</summary>
+public enum RectAlignment
+{
+    TopLeft,
+    TopCenter,
+    TopRight,
+    MiddleLeft,
+    MiddleCenter,
+    MiddleRight,
+    BottomLeft,
+    BottomCenter,
+    BottomRight,
+}
+
 public static class RectTransformExtensions
 {
     /// <summary>Keeps a rectangle that spans the screen clear of notches and bars.</summary>
@@ -16,15 +30,31 @@ public static class RectTransformExtensions
         rect.OffsetMax = new Vector2(-insets.Z, -insets.Y);
     }
 
-    /// <summary>Whether no part of it lies outside the other; false where either is missing.</summary>
-    public static bool IsFullyVisibleInRect(this Rect2D? rect, Rect2D? container)
+    /// <summary>The rectangle stays where it is, also when turned or scaled.</summary>
+    public static void SetPivotWithoutChangingPosition(this Rect2D? rect, Vector2 pivot)
     {
-        if (rect == null || container == null) return false;
+        if (rect == null) return;
+        var place = rect.LocalToWorld(new Vector3(rect.Size * (pivot - rect.Pivot), rect.LocalPosition.Z));
+        rect.Pivot = pivot;
+        rect.Position = place;
+    }
 
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.GetWorldCorners(corners);
-        foreach (var corner in corners)
-            if (!container.Contains(new Vector2(corner.X, corner.Y))) return false;
-        return true;
+    /// <summary>Puts the rectangle into a corner, on an edge or in the middle of its parent.</summary>
+    public static void SetAlignment(this Rect2D rect, RectAlignment alignment)
+    {
+        if (Enum.IsDefined(alignment))
+        {
+            var point = new Vector2((int)alignment % 3 / 2f, 1 - ((int)alignment / 3 / 2f));
+            rect.Set(point, point, point);
+        }
+
+        rect.AnchoredPosition = Vector2.Zero;
+    }
+
+    public static void Set(this Rect2D rect, Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot)
+    {
+        rect.AnchorMin = anchorMin;
+        rect.AnchorMax = anchorMax;
+        rect.Pivot = pivot;
     }
 }

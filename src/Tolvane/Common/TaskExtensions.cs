@@ -16,7 +16,7 @@ public static class TaskExtensions
         }
     }
 
-    /// <summary>As <see cref="FireAndForgetSafeAsync"/>, but a cancelled task is only worth a log line.</summary>
+    /// <summary>As <see cref="FireAndForgetSafeAsync(Task, IErrorHandler)"/>, but a cancelled task is only worth a log line.</summary>
     public static async void FireAndForgetSafeAsyncSuppressTaskCancellation(this Task work, IErrorHandler? handler = null)
     {
         try
@@ -32,6 +32,22 @@ public static class TaskExtensions
             handler?.HandleError(exception);
         }
     }
+
+    /// <inheritdoc cref="FireAndForgetSafeAsync(Task, IErrorHandler)"/>
+    public static void FireAndForgetSafeAsync(this ValueTask work, IErrorHandler? handler = null) =>
+        work.AsTask().FireAndForgetSafeAsync(handler);
+
+    /// <inheritdoc cref="FireAndForgetSafeAsync(Task, IErrorHandler)"/>
+    public static void FireAndForgetSafeAsync<T>(this ValueTask<T> work, IErrorHandler? handler = null) =>
+        work.AsTask().FireAndForgetSafeAsync(handler);
+
+    /// <inheritdoc cref="FireAndForgetSafeAsyncSuppressTaskCancellation(Task, IErrorHandler)"/>
+    public static void FireAndForgetSafeAsyncSuppressTaskCancellation(this ValueTask work, IErrorHandler? handler = null) =>
+        work.AsTask().FireAndForgetSafeAsyncSuppressTaskCancellation(handler);
+
+    /// <inheritdoc cref="FireAndForgetSafeAsyncSuppressTaskCancellation(Task, IErrorHandler)"/>
+    public static void FireAndForgetSafeAsyncSuppressTaskCancellation<T>(this ValueTask<T> work, IErrorHandler? handler = null) =>
+        work.AsTask().FireAndForgetSafeAsyncSuppressTaskCancellation(handler);
 
     /// <inheritdoc cref="WaitUntil"/>
     public static Task WaitWhile(Func<bool> condition, int frequency = 25, int timeout = -1) =>
