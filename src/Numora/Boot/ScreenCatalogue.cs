@@ -70,7 +70,7 @@ internal static class ScreenCatalogue
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
-        ComingLayout.Popup<CheatsPopup>("Developer tools", "settings"),
+        CheatsLayout.Template,
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>
@@ -83,6 +83,7 @@ internal static class ScreenCatalogue
     {
         content.Register(ScreenManagerConstants.GameFooter, FooterLayout.Template);
         content.Register(ScreenManagerConstants.GenericToaster, ToasterLayout.Template);
+        content.Register(HapticDemoScene.Key, HapticDemoScene.Template);
         content.Register(RewardTemplates.Level, RewardGrantLayout.Template);
         content.Register(RewardTemplates.Day, DcRewardGrantLayout.Template);
         return new ScreenManagerAsset

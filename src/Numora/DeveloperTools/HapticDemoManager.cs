@@ -6,10 +6,13 @@ namespace Numora.DeveloperTools;
 /// <summary>Lists vibrations to try them; going away stops what still plays.</summary>
 internal sealed class HapticDemoManager(IHapticMotor motor) : Component
 {
-    private const float First = 300;
+    private const float First = 255;
     private const float Step = 190;
 
     private Node? _list;
+
+    /// <summary>Who opened the scene puts it away.</summary>
+    public Action? CloseClicked { get; set; }
 
     public IReadOnlyList<HapticClip> DemoItems { get; init; } = [];
 

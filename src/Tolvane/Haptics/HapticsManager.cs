@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Preferences;
 
@@ -12,6 +13,9 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
     private CommonPrefsManager? _prefsManager;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonPrefsManager)];
+
+    /// <summary>For whoever does not ask for the player's preference.</summary>
+    public IHapticMotor Motor => motor;
 
     private bool IsWanted => _prefsManager?.VibrationEnabled == true;
 
@@ -58,5 +62,6 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
     private void PlayNamed(string name)
     {
         if (Enum.TryParse<HapticPreset>(name, out var preset)) PlayHaptic(preset);
+        else PlayHaptic(name).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 }
