@@ -21,6 +21,9 @@ public class GenericGrantPopupData(IEnumerable<GenericGrantItem> items, params i
     /// <summary>Seconds in which the popup comes, and goes.</summary>
     public float FadeAnimationDuration { get; init; } = 0.3f;
 
+    /// <summary>Seconds for which the caller would have it stay; the popup goes by its items.</summary>
+    public float ScreenDuration { get; init; } = 3;
+
     /// <summary>Ends the telemetry row of the closing.</summary>
     public string TrackG { get; init; } = "";
 }

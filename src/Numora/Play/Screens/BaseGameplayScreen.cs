@@ -57,6 +57,12 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
 
     public string TrackGProgress => GridController?.TrackGProgress ?? "";
 
+    /// <summary>Tiles that are in the rack now.</summary>
+    public int CurrentElements => Board?.RackController.GetCurrentRackElementsCount() ?? 0;
+
+    /// <summary>Tiles with which the rack began.</summary>
+    public int TotalElements => Board?.RackController.TotalTilesInRack ?? 0;
+
     public virtual string TrackP => DialogTrack.World;
 
     /// <summary>The board and its level, once they are there.</summary>
@@ -84,7 +90,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     {
         SignalBus = DependencyProvider.TryGetInstance<SignalBus>()!;
         Player = DependencyProvider.TryGetInstance<PlayerProgressManager>()!;
-        _boardClock.Start(LevelProgress);
+        SetGameStartTimeStampOnInitialize();
         TouchAvoider.SetActive(false);
         _lifeCycle = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
         if (_lifeCycle != null)
@@ -122,6 +128,12 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     public virtual void OnPickHintEnded()
     {
     }
+
+    /// <summary>For a kind of play in which the time begins later, with <see cref="StartBoardTime"/>.</summary>
+    protected virtual void SetGameStartTimeStampOnInitialize() => StartBoardTime();
+
+    /// <summary>The time in front of the board counts from now.</summary>
+    protected void StartBoardTime() => _boardClock.Start(LevelProgress);
 
     /// <summary>The level is solved. What follows is up to the kind of play, which begins with this.</summary>
     protected virtual Task DoOnLevelCompleted(LevelCompleteSignal signal)

@@ -40,5 +40,7 @@ public sealed class ImportantPopupSceneBehaviour : Component
 
     public ZumScreen? GetIfAnyOpen() => _openImportantPopups.FirstOrDefault();
 
+    public bool IsOpenAny() => _openImportantPopups.Count > 0;
+
     public void DoOnImportantPopupClosed(ZumScreen screen) => _openImportantPopups.Remove(screen);
 }
