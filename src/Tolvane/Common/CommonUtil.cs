@@ -1,5 +1,6 @@
 using Engine.Timing;
 using Newtonsoft.Json;
+using SkiaSharp;
 
 namespace Tolvane.Common;
 
@@ -14,6 +15,11 @@ public static partial class CommonUtil
     ];
 
     private static readonly Dictionary<string, Type> TypesCache = [];
+
+    public static SKColor White => SKColors.White;
+
+    /// <summary>White that cannot be seen, so that a fade keeps its colour.</summary>
+    public static SKColor Transparent => SKColors.White.WithAlpha(0);
 
     public static JsonSerializerSettings NullIgnoreJsonSerializerSettings { get; } =
         new() { NullValueHandling = NullValueHandling.Ignore };

@@ -1,10 +1,12 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Tolvane.Containers;
 
 public sealed partial class PriorityQueue<TElement, TPriority>
 {
     /// <summary>The queue's pairs in storage order. A change of the queue ends an enumeration with an exception.</summary>
+    [DebuggerTypeProxy(typeof(PriorityQueueDebugView<,>))]
     public sealed class UnorderedItemsCollection : IReadOnlyCollection<(TElement Element, TPriority Priority)>, ICollection
     {
         private readonly PriorityQueue<TElement, TPriority> _queue;

@@ -7,6 +7,7 @@ namespace Tolvane.Containers;
 /// A heap with four children a node, kept in one array. For one thread at a time.
 /// </summary>
 [DebuggerDisplay("Count = {Count}")]
+[DebuggerTypeProxy(typeof(PriorityQueueDebugView<,>))]
 public sealed partial class PriorityQueue<TElement, TPriority>
 {
     private readonly IComparer<TPriority> _comparer;

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Widgets;
+using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.UI.Buttons;
 using Tolvane.UI.Feedbacks;
@@ -52,6 +54,29 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((1, 0.75f), (ended, ring.FillImage.FillAmount));
         _run.Advance(0.6);
         Assert.Equal((2, 1f, false), (ended, ring.FillImage.FillAmount, start.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_button_is_pressed_on_its_picture_and_not_in_its_hole()
+    {
+        var place = new Node("Place", _scene);
+        place.Rect.Centre(0, 0, 400, 400);
+        place.Add<HitArea>();
+        var shape = place.Add<SpriteShape>();
+        var picture = Sprite.Painted("Upper half", new Vector2(40, 40), (canvas, size) =>
+            canvas.DrawRect(0, 0, size.X, size.Y / 2, new SKPaint { Color = SKColors.White }));
+        shape.UpdateShapeToSprite(picture);
+        var hole = new Node("Hole", place);
+        hole.Rect.Centre(-100, 100, 100, 100);
+        var clicks = 0;
+        place.Add(new ReverseMaskedButton { MaskingImage = hole }).OnButtonClick += () => clicks++;
+
+        var (middle, up) = (place.Rect.WorldCentre, new Vector2(0, 100));
+        var centre = new Vector2(middle.X, middle.Y);
+        Assert.Equal((place, null), (_run.Host.Input.HitTest(centre + up), _run.Host.Input.HitTest(centre - up)));
+        foreach (var point in new[] { centre + up, new Vector2(hole.Rect.WorldCentre.X, hole.Rect.WorldCentre.Y) })
+            place.Get<ReverseMaskedButton>()!.OnPointerClick(new PointerEvent { Position = point });
+        Assert.Equal(1, clicks);
     }
 
     [Fact]
