@@ -18,7 +18,10 @@ public sealed class RawImage : Graphic
         set => Set(ref _texture, value);
     }
 
-    /// <summary>The part that shows, in shares of the picture from its upper left corner.</summary>
+    /// <summary>
+    /// The part that shows in the node's rectangle, in shares of the picture from its upper left corner. Beside the canvas
+    /// the picture goes on.
+    /// </summary>
     public SKRect TextureArea
     {
         get => _textureArea;
@@ -30,10 +33,17 @@ public sealed class RawImage : Graphic
         if (_texture == null)
             return;
 
-        var source = new SKRect(
-            _textureArea.Left * _texture.Width, _textureArea.Top * _texture.Height,
-            _textureArea.Right * _texture.Width, _textureArea.Bottom * _texture.Height);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(context.Alpha * 255));
-        context.Canvas.DrawImage(_texture, source, context.Bounds, Smooth, _paint);
+        context.Canvas.DrawImage(_texture, SourceOf(_texture, context), context.Bounds, Smooth, _paint);
+    }
+
+    private SKRect SourceOf(SKImage texture, in DrawContext context)
+    {
+        var (bounds, core) = (context.Bounds, context.Core);
+        var scale = new SKSize(_textureArea.Width * texture.Width / core.Width, _textureArea.Height * texture.Height / core.Height);
+        var corner = new SKPoint(
+            (_textureArea.Left * texture.Width) + ((bounds.Left - core.Left) * scale.Width),
+            (_textureArea.Top * texture.Height) + ((bounds.Top - core.Top) * scale.Height));
+        return SKRect.Create(corner, new SKSize(bounds.Width * scale.Width, bounds.Height * scale.Height));
     }
 }

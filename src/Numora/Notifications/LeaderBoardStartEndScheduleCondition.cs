@@ -3,7 +3,7 @@ using Tolvane.Notifications;
 
 namespace Numora.Notifications;
 
-/// <summary>Comes on a day of the week.</summary>
+/// <summary>Comes on a day of the week, never on the one after it.</summary>
 internal sealed class LeaderBoardStartEndScheduleCondition(DayOfWeek scheduleDayOfWeek) : NotificationScheduleCondition
 {
     private const int Week = 7;
@@ -15,6 +15,6 @@ internal sealed class LeaderBoardStartEndScheduleCondition(DayOfWeek scheduleDay
 
         var now = CommonUtil.GetCurrentTimeDateTime();
         var days = (scheduleDayOfWeek - now.DayOfWeek + Week) % Week;
-        timed.DelayInScheduleInDays = days == 0 && timed.Hour < now.Hour ? Week : days;
+        timed.DelayInScheduleInDays = days == 0 && timed.Hour <= now.Hour ? Week : days;
     }
 }

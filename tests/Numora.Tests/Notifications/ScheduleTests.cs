@@ -39,7 +39,7 @@ public sealed class ScheduleTests : GameTest
     [InlineData("league", 18, "2026-03-08T09:00", null)]
     [InlineData("monday", 10, "2026-03-01T09:00", "2026-03-02T10:00")]
     [InlineData("monday", 10, "2026-03-02T09:00", "2026-03-02T10:00")]
-    [InlineData("monday", 10, "2026-03-02T10:30", "2026-03-03T10:00")]
+    [InlineData("monday", 10, "2026-03-02T10:30", "2026-03-09T10:00")]
     [InlineData("monday", 10, "2026-03-02T11:00", "2026-03-09T10:00")]
     [InlineData("daily", 18, "2026-03-02T17:00", null)]
     public void A_condition_decides_whether_and_when(string condition, int hour, string now, string? expected)

@@ -19,7 +19,13 @@ internal sealed class DrawCollector
     public PictureScale Scales { get; } = new();
 
     /// <summary>What the walk hands down from parent to child.</summary>
-    private record struct Inherited(Layer Layer, float Alpha, int Clip, int ClipKey, SKRectI Area);
+    private record struct Inherited(Layer Layer, float Alpha, int Clip, int ClipKey, SKRectI Area)
+    {
+        /// <summary>The edge of the canvas is not among the clips, nor any mask that ends there.</summary>
+        public bool ReachesSides { get; private set; }
+
+        public void LeaveCanvas(SKRectI surface) => (Clip, ClipKey, Area, ReachesSides) = (-1, 0, surface, true);
+    }
 
     public void Collect(Stage stage, DrawList list)
     {
@@ -83,6 +89,8 @@ internal sealed class DrawCollector
 
     private void AddClip(Mask mask, Node node, ref Inherited above)
     {
+        if (mask.CoversSides && above.Clip == _ground.Clip)
+            above.LeaveCanvas(_surface);
         var matrix = ToPixels(node);
         var bounds = LocalBounds(node);
         var area = mask.Reach(bounds) is { } reach ? Intersect(PixelArea(matrix, reach), above.Area) : above.Area;
@@ -106,12 +114,11 @@ internal sealed class DrawCollector
         var frame = graphic.Maskable ? above : _ground;
         var core = LocalBounds(graphic.Node);
         var bounds = core;
-        if (graphic.CoversSides && _stage.Sides > 0 && frame.Clip == _ground.Clip)
+        if (graphic.CoversSides && _stage.Sides > 0 && (frame.ReachesSides || frame.Clip == _ground.Clip))
         {
             bounds = StretchOverSides(core, matrix);
-            frame.Clip = -1;
-            frame.ClipKey = 0;
-            frame.Area = _surface;
+            if (!frame.ReachesSides)
+                frame.LeaveCanvas(_surface);
         }
 
         var reach = ReachOf(graphic, effects);

@@ -48,10 +48,10 @@ internal static class ChapterIntroLayout
         edge.Rect.Centre(0, middle.Y, 0, 0);
         return circle.Add(new CircleReveal
         {
-            Mask = circle.Add<RectMask>(),
+            Mask = circle.Add(new RectMask { CoversSides = true }),
             Picture = picture,
             Middle = middle,
-            Edge = edge.Add<CircleEdge>(light => light.RaycastTarget = false),
+            Edge = edge.Add<CircleEdge>(light => (light.RaycastTarget, light.CoversSides) = (false, true)),
         });
     }
 }

@@ -84,7 +84,11 @@ internal static class ControlsLayout
             .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Breath, Duration = PulseSeconds, Repeats = -1 })
             .With(new CustomStep(() => glow.Strength, strength => glow.Strength = strength)
             {
-                RemapZero = 0, RemapOne = 1, Course = Breath, Duration = PulseSeconds, Repeats = -1,
+                RemapZero = 0,
+                RemapOne = 1,
+                Course = Breath,
+                Duration = PulseSeconds,
+                Repeats = -1,
             });
     }
 
@@ -113,7 +117,11 @@ internal static class ControlsLayout
     {
         var dim = new Node("Dim", board);
         dim.Rect.Fill(-Beyond, -Beyond, -Beyond, -Beyond);
-        dim.Add<Image>(image => image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * DimOpacity)));
+        dim.Add<Image>(image =>
+        {
+            image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * DimOpacity));
+            image.CoversSides = true;
+        });
         dim.SetActive(false);
         return dim.Add<CanvasGroup>();
     }

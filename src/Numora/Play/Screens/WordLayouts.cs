@@ -28,7 +28,7 @@ internal static class WordLayouts
     public static PuzzleIntroToasterView Intro(Node content)
     {
         var node = Filling("IntroToaster", content);
-        var picture = Filling("Blurred", node).Add<RawImage>();
+        var picture = Filling("Blurred", node).Add<RawImage>(image => image.CoversSides = true);
         Cards.Dim(node, VeilOpacity);
         var card = Surfaces.Part(node, Card, 0, CardMiddle, CardWidth, CardHeight).Node;
         var porcelain = Theme.Style.Colour.Porcelain;
