@@ -47,7 +47,7 @@ internal static class GameplayLayout
             LbStarsCount = stars,
         });
         screen.IntroToaster = WordLayouts.Intro(content);
-        screen.OutroTextView = WordLayouts.Outro(content);
+        screen.OutroTextView = WordLayouts.Outro(content, stars.Node.Parent!);
         screen.TouchAvoider.SetLast();
     });
 

@@ -49,7 +49,9 @@ internal static class WordLayouts
         return toaster;
     }
 
-    public static PuzzleOutroTextView Outro(Node content)
+    /// <param name="content">Carries it.</param>
+    /// <param name="neighbour">What long words would cover.</param>
+    public static PuzzleOutroTextView Outro(Node content, Node neighbour)
     {
         var node = new Node("OutroText", content);
         node.Rect.Top(0, WordMiddle, 1179, WordSize * 1.6f);
@@ -61,6 +63,7 @@ internal static class WordLayouts
         {
             OutroText = word,
             CanvasGroup = node.Add<CanvasGroup>(),
+            Neighbour = neighbour.GetOrAdd<CanvasGroup>(),
             Particles = sparkles.Add<ParticleEmitter>(emitter =>
             {
                 emitter.Sprite = Theme.Art("sparkle");

@@ -20,6 +20,9 @@ internal sealed class PuzzleOutroTextView : Component
 
     public required CanvasGroup CanvasGroup { get; init; }
 
+    /// <summary>Makes room for long words, and comes back after them.</summary>
+    public required CanvasGroup Neighbour { get; init; }
+
     public required ParticleEmitter Particles { get; init; }
 
     /// <summary>Ends when the word has faded.</summary>
@@ -31,9 +34,11 @@ internal sealed class PuzzleOutroTextView : Component
         var duration = LetterReveal.GetDuration(OutroText.Text);
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 1);
         Particles.Play();
+        _ = Tween.Alpha(Neighbour, 0, FadeOutDuration);
         await Tween.Run(this, duration, share => Write(share, duration), Ease.Linear);
         Particles.Stop();
         await Delay.Seconds(HoldDuration);
+        _ = Tween.Alpha(Neighbour, 1, FadeOutDuration);
         await Tween.Alpha(CanvasGroup, 0, FadeOutDuration);
         Node.SetActive(false);
     }
