@@ -21,6 +21,7 @@ internal static class AllScenes
         .. BoardScenes.List,
         .. ProfileScenes.List,
         .. TutorialScenes.List,
+        .. ShelfScenes.List,
         .. PrototypeScenes.List,
     ];
 
