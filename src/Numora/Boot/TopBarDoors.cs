@@ -1,5 +1,4 @@
 using Numora.Daily;
-using Numora.DeveloperTools;
 using Numora.Profile;
 using Numora.Screens;
 using Numora.Screens.TopBars;
@@ -20,8 +19,6 @@ internal sealed class TopBarDoors : ITopBarDoors
     public void OpenNoAds() => ScreenManager.OpenPopup<NoAdsPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() });
 
     public void OpenStore(string startSource) => StoreDoor.Open(startSource);
-
-    public void OpenCheats() => ScreenManager.OpenPopup<CheatsPopup>();
 
     public void AskBeforeLeaving() => ScreenManager.OpenPopup<ExitPopup>();
 }

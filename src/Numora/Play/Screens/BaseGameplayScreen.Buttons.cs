@@ -2,7 +2,9 @@ using Engine.Drawing;
 using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
+using Numora.DeveloperTools;
 using Tolvane.Common;
+using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
 
@@ -51,6 +53,9 @@ internal abstract partial class BaseGameplayScreen
         Share().FireAndForgetSafeAsync(Dudodu.Instance);
         TrackGame(GameTrackingConstants.TRACK_SHARE, g: TrackGProgress);
     }
+
+    /// <summary>Opens the makers' tools for this board.</summary>
+    public virtual void CheatsBtn() => ScreenManager.OpenPopup<CheatsPopup>(new CheatsPopupData(Board!, this));
 
     /// <summary>Opens this level again.</summary>
     protected abstract void RestartLevel();

@@ -92,11 +92,10 @@ internal static class GameplayLayout
         var title = Texts.Centred(header, "", Lettering.Scene(Theme.Style.Type.Size.Header), 0, FirstRow, TitleWidth);
         title.Node.Name = "Title";
         var coins = TopBarLayout.Coins(header, FrameWidth / 2 - SideMargin - CoinsWidth / 2, FirstRow, plus: false);
-        GamePlayTopHud? bar = null;
-        var cheats = CheatsButton.Make(header, () => screen.Press(bar!.OnCheatsButtonPressed));
+        var cheats = CheatsButton.Make(header, () => screen.PressWithBoard(screen.CheatsBtn));
         cheats.Rect.Top(SideMargin + BackSize + CheatsGap + CheatsButton.Size / 2 - FrameWidth / 2, FirstRow, CheatsButton.Size, CheatsButton.Size);
         FrameRate.Make(cheats, 0, -FrameRateRise);
-        bar = header.Add(new GamePlayTopHud
+        var bar = header.Add(new GamePlayTopHud
         {
             CheatsPopup = cheats,
             HeaderText = title,

@@ -1,5 +1,6 @@
 using Numora.Board;
 using Numora.Constants;
+using Numora.DeveloperTools;
 using Numora.Economy;
 using Numora.Play.Bubbles;
 using Numora.Play.Hud;
@@ -72,6 +73,8 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
         if (!TryOfferSkip())
             HomeDoor.Open();
     }
+
+    public override void CheatsBtn() => ScreenManager.OpenPopup<CheatsPopup>(new CheatsPopupData(Board!, this, GetLevelMode));
 
     public override void OnPickHintEnded() => _w2EBubbleManager?.CheckAndStartW2EBubbleTimer();
 

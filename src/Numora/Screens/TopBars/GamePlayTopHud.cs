@@ -26,8 +26,6 @@ internal sealed class GamePlayTopHud : BaseTopHud
         HeaderText.Text = date;
     }
 
-    public void OnCheatsButtonPressed() => Doors?.OpenCheats();
-
     /// <summary>The coin counter, for what flies there.</summary>
     public Node? GetCurrencyElementTransform() => CurrencyElement?.Node;
 

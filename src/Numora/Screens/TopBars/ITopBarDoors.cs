@@ -16,9 +16,6 @@ internal interface ITopBarDoors
     /// <param name="startSource">What led there, for telemetry.</param>
     void OpenStore(string startSource);
 
-    /// <summary>The makers' tools.</summary>
-    void OpenCheats();
-
     /// <summary>Asks before the daily challenge is left.</summary>
     void AskBeforeLeaving();
 }
