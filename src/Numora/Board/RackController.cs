@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Engine.Hosting;
 using Engine.Scene;
 using Numora.Look;
 using Tolvane.Common;
@@ -20,6 +21,7 @@ internal sealed partial class RackController : IDisposable
     private CommonPrefsManager? _commonPrefsManager;
     private CellFontSizeManager? _cellFontSizeManager;
     private PuzzleLevelData _levelData = new();
+    private Stage? _stage;
     private BoardLayout _layout = BoardLayout.For(new BoardRoom(1, 1, 1), new BoardNeeds(1, 1, 1, false));
 
     /// <summary>Tiles the level began with.</summary>
@@ -40,6 +42,8 @@ internal sealed partial class RackController : IDisposable
         _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
+        _stage = GameHost.Require().Stage;
+        _stage.Resized += OnStageResized;
 
         var numbers = ReadRackNumbers();
         TotalTilesInRack = numbers.Count;
@@ -54,6 +58,8 @@ internal sealed partial class RackController : IDisposable
     {
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled -= OnLargeFontToggled;
+        if (_stage != null)
+            _stage.Resized -= OnStageResized;
     }
 
     /// <summary>Lays everything out anew; what is still on its way arrives first.</summary>
@@ -101,6 +107,16 @@ internal sealed partial class RackController : IDisposable
         string.Join(",", _tilesInRack.Select(tile => $"{tile.DraggableTileView.TileId}:{tile.Number}"));
 
     private void OnLargeFontToggled(bool isLarge) => AdjustTileSize();
+
+    /// <summary>Tiles that were on their way would stop where their slots used to be.</summary>
+    private void OnStageResized()
+    {
+        if (!_references.Alive())
+            return;
+
+        _touchHandler?.FinishMoves();
+        PlaceTiles();
+    }
 
     private List<int> ReadRackNumbers()
     {

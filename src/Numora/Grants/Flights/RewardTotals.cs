@@ -29,7 +29,7 @@ internal static class RewardTotals
         var pill = Surfaces.On(new Node("Pill", node), new FlatPart(colour.PlumDeep) { Border = new Border(colour.Porcelain, Ring) }).Node;
         pill.Rect.Fill();
         var picture = Surfaces.Art(pill, art, PictureSize / 2 + 14 - Width / 2, Height / 2, PictureSize);
-        var count = Texts.Centred(pill, "", Lettering.Count(58), 50, Height / 2, 90).Raw();
+        var count = Texts.Centred(pill, "", Lettering.Count(58), 45, Height / 2, 90).Raw();
         return node.Add(new RewardItem
         {
             Text = count,

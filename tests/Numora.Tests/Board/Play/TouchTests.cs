@@ -99,6 +99,18 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
+    public void TilesOnTheirWayFindTheirSlotsInAWindowThatChanges()
+    {
+        Do("4>a");
+        Game.Resize(118, 320);
+        Advance(0.5);
+
+        Assert.Equal("4 - - - | 5 7 9", State);
+        var tile = base.Play.Rack.GetTileInRack("9")!;
+        Assert.Equal(0, Vector3.Distance(base.Play.Rack.GetDraggableTilePosition(tile), tile.DraggableTileView.Node.Rect.Position), 0.5f);
+    }
+
+    [Fact]
     public void TheKeyboardPlaysToo()
     {
         var undo = Buttons.Square(Scene, "undo", 0, 2300);
