@@ -1,9 +1,9 @@
 using Engine.Scene;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Popups;
 using Numora.Grants;
 using Numora.Grants.Boxes;
+using Numora.Popups;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -3,12 +3,12 @@ using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
+using Numora.Grants;
+using Numora.Grants.Flights;
 using Numora.Home.Events;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Quests;
-using Numora.Grants;
-using Numora.Grants.Flights;
 using Numora.Screens.TopBars;
 using Tolvane.Screens;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scene;
@@ -7,7 +8,6 @@ using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
-using System.Globalization;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;

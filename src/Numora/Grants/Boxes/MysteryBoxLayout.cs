@@ -2,10 +2,10 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Economy;
+using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
-using Numora.Grants;
 using Tolvane.Common;
 using Tolvane.Screens;
 

@@ -1,6 +1,6 @@
 using Numora.Board;
-using Numora.Look.Widgets;
 using Numora.Grants.Flights;
+using Numora.Look.Widgets;
 
 namespace Numora.Play.Hud;
 

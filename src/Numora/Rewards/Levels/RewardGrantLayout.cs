@@ -3,12 +3,12 @@ using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Chapters;
+using Numora.Grants;
+using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
-using Numora.Grants;
-using Numora.Grants.Flights;
 using SkiaSharp;
 using Tolvane.Core;
 
