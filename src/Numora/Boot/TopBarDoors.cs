@@ -1,4 +1,5 @@
 using Numora.Daily;
+using Numora.DeveloperTools;
 using Numora.Profile;
 using Numora.Screens;
 using Numora.Screens.TopBars;
@@ -19,6 +20,8 @@ internal sealed class TopBarDoors : ITopBarDoors
     public void OpenNoAds() => ScreenManager.OpenPopup<NoAdsPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() });
 
     public void OpenStore(string startSource) => StoreDoor.Open(startSource);
+
+    public void OpenCheats(ZumScreenData level) => ScreenManager.OpenPopup<CheatsPopup>(level);
 
     public void AskBeforeLeaving() => ScreenManager.OpenPopup<ExitPopup>();
 }

@@ -2,8 +2,9 @@ using Engine.Drawing;
 using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
-using Numora.DeveloperTools;
+using Numora.Screens.TopBars;
 using Tolvane.Common;
+using Tolvane.Core;
 using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
@@ -55,7 +56,9 @@ internal abstract partial class BaseGameplayScreen
     }
 
     /// <summary>Opens the makers' tools for this board.</summary>
-    public virtual void CheatsBtn() => ScreenManager.OpenPopup<CheatsPopup>(new CheatsPopupData(Board!, this));
+    public virtual void CheatsBtn() => OpenCheats(new CheatsPopupData(Board!, this));
+
+    protected static void OpenCheats(CheatsPopupData level) => DependencyProvider.TryGetInstance<ITopBarDoors>()?.OpenCheats(level);
 
     /// <summary>Opens this level again.</summary>
     protected abstract void RestartLevel();

@@ -1,6 +1,5 @@
 using Numora.Board;
 using Numora.Constants;
-using Numora.DeveloperTools;
 using Numora.Economy;
 using Numora.Play.Bubbles;
 using Numora.Play.Hud;
@@ -74,7 +73,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
             HomeDoor.Open();
     }
 
-    public override void CheatsBtn() => ScreenManager.OpenPopup<CheatsPopup>(new CheatsPopupData(Board!, this, GetLevelMode));
+    public override void CheatsBtn() => OpenCheats(new CheatsPopupData(Board!, this, GetLevelMode));
 
     public override void OnPickHintEnded() => _w2EBubbleManager?.CheckAndStartW2EBubbleTimer();
 

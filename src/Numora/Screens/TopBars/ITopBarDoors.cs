@@ -1,3 +1,5 @@
+using Tolvane.Screens;
+
 namespace Numora.Screens.TopBars;
 
 /// <summary>
@@ -15,6 +17,9 @@ internal interface ITopBarDoors
 
     /// <param name="startSource">What led there, for telemetry.</param>
     void OpenStore(string startSource);
+
+    /// <summary>The makers' tools, for the level that is being played.</summary>
+    void OpenCheats(ZumScreenData level);
 
     /// <summary>Asks before the daily challenge is left.</summary>
     void AskBeforeLeaving();

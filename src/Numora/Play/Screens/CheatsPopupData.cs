@@ -1,9 +1,7 @@
 using Numora.Board;
-using Numora.Play;
-using Numora.Play.Screens;
 using Tolvane.Screens;
 
-namespace Numora.DeveloperTools;
+namespace Numora.Play.Screens;
 
 /// <summary>The level over which the makers' tools were opened.</summary>
 /// <param name="levelMode">None where the level belongs to no series.</param>
