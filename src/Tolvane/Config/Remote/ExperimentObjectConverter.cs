@@ -17,5 +17,5 @@ internal sealed class ExperimentObjectConverter : JsonConverter<ExperimentObject
     }
 
     public override void WriteJson(JsonWriter writer, ExperimentObject? value, JsonSerializer serializer) =>
-        throw new NotImplementedException();
+        throw new NotSupportedException("A payload is only read.");
 }
