@@ -7,7 +7,6 @@ using Numora.Constants;
 using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Rewards.AfterLevel;
-using Numora.Rewards.Levels;
 using Tolvane.UI.Widgets;
 
 namespace Numora.Rewards.Days;
@@ -20,7 +19,6 @@ internal sealed partial class DcRewardGrantController
 
     private const int CoinFlights = 10;
     private const float BetweenCoins = 0.1f;
-    private const float BetweenFadingCells = 0.05f;
     private const float BetweenCrowns = 0.15f;
     private const float CrownSeconds = 0.35f;
     private const float FadeSeconds = 0.5f;
@@ -29,7 +27,6 @@ internal sealed partial class DcRewardGrantController
     private const float LastLookAfterSkip = 2;
 
     private readonly List<FlyCollectRewardParticle> _flyingRewardItems = [];
-    private DissolvingBed? _bed;
     private int _coinsAnimatedSoFar;
 
     /// <summary>Set by the layout, as the following.</summary>
@@ -91,9 +88,9 @@ internal sealed partial class DcRewardGrantController
 
     private async Task ShowTotals()
     {
-        _bed = DissolvingBed.Replace(_day.GameBoardRectNode);
+        _board.Begin();
         for (var i = 0; i < _day.Equations.Count; i++)
-            FadeOut(i);
+            _board.Remove(i);
         await _skipping.Wait(FadeSeconds);
         if (_reward.IsQuestDone)
             Pop(QuestDone);
@@ -117,26 +114,6 @@ internal sealed partial class DcRewardGrantController
         node.SetActive(true);
         node.Rect.Scale = 0;
         Tween.Scale(node.Rect, 1, CrownSeconds, Theme.Style.Motion.Ease.Spring);
-    }
-
-    private void FadeOut(int index)
-    {
-        var cells = _day.Equations[index].Cells;
-        var later = _day.Equations.Skip(index + 1).SelectMany(equation => equation.Cells).ToHashSet();
-        var delay = 0f;
-        foreach (var cell in cells.Where(cell => !later.Contains(cell)))
-        {
-            Tween.Wait(this, delay).OnComplete(() => Hide(cell, force: false));
-            delay += BetweenFadingCells;
-        }
-
-        _bed?.Remove(cells);
-    }
-
-    private static void Hide(Cell cell, bool force)
-    {
-        if (cell.CellView is BaseCellView view && view.Alive())
-            view.HideCell(force);
     }
 
     private async Task FlyCoins()
@@ -171,9 +148,7 @@ internal sealed partial class DcRewardGrantController
     {
         foreach (var coin in _flyingRewardItems.Where(coin => coin.Alive()))
             coin.SkipToEnd();
-        foreach (var cell in _day.Equations.SelectMany(equation => equation.Cells))
-            Hide(cell, force: true);
-        _bed?.RemoveAll();
+        _board.RemoveAll();
         Counter.UpdateCount();
         Show(CoinRewardAnim, _reward.Coins);
         Show(StarRewardAnim, _reward.Stars);

@@ -10,7 +10,6 @@ using Numora.Rewards.AfterLevel;
 using Numora.Screens;
 using Numora.Store;
 using Tolvane.Audio;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -21,14 +20,13 @@ namespace Numora.Rewards.Days;
 /// What follows a solved daily challenge: crowns, coins and stars, then the leaderboard and the way back to the calendar.
 /// The first tap ends what moves, the second one goes on.
 /// </summary>
-internal sealed partial class DcRewardGrantController : Component, IRewardGrantController<SolvedDay>
+internal sealed partial class DcRewardGrantController : RewardChain, IRewardGrantController<SolvedDay>
 {
-    private readonly CancellationTokenSource _life = new();
     private Skipping _skipping = null!;
+    private LeavingBoard _board = null!;
     private Skipping _leaving = null!;
     private SolvedDay _day = null!;
     private DayReward _reward = null!;
-    private bool _isPlaying;
 
     public static int CrownsCount(DailyChallengePlayState dcState) => dcState switch
     {
@@ -39,23 +37,15 @@ internal sealed partial class DcRewardGrantController : Component, IRewardGrantC
 
     public void Initialize(SolvedDay solved)
     {
-        (_skipping, _leaving) = (new Skipping(_life.Token), new Skipping(_life.Token));
+        (_skipping, _leaving) = (new Skipping(Life), new Skipping(Life));
         _day = solved;
+        _board = new LeavingBoard(this, solved.GameBoardRectNode, solved.Equations);
         _reward = DayGrant.Give(solved, CrownsCount(solved.DcState));
         PlaceTotals();
         Track(TrackingConstants.TRACK_VIEW);
         Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
         if (solved.DcState > DailyChallengePlayState.Completed)
             ShowCrowns(CrownsCount(solved.DcState));
-    }
-
-    public void PlayRewardAnimation()
-    {
-        if (_isPlaying)
-            return;
-
-        _isPlaying = true;
-        PlayAndLeadOn().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 
     /// <summary>Bound to a tap anywhere.</summary>
@@ -72,17 +62,11 @@ internal sealed partial class DcRewardGrantController : Component, IRewardGrantC
         ShowEnd();
     }
 
-    protected override void OnDestroyed()
-    {
-        _life.Cancel();
-        base.OnDestroyed();
-    }
-
     private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
 
     private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT, f: step);
 
-    private async Task PlayAndLeadOn()
+    protected override async Task PlayAndLeadOn()
     {
         await Step.Try(ShowTotals);
         await Step.Try(() => _day.ShowInterstitialAd(false));

@@ -21,11 +21,9 @@ internal sealed partial class RewardGrantController
     /// <summary>In the tray, below its middle.</summary>
     private const float WordsPlace = 0.1f;
 
-    private const float BetweenFadingCells = 0.05f;
     private const float FocusSeconds = 0.4f;
 
     private readonly List<GameplayFlyingReward> _flyingRewards = [];
-    private DissolvingBed? _bed;
 
     /// <summary>The landscape, sharp, over the board's soft one: it comes into focus when the board has gone.</summary>
     public required CanvasGroup Focus { get; init; }
@@ -84,7 +82,7 @@ internal sealed partial class RewardGrantController
         Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_VIEW);
         Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
         TapToSkip.SetActive(true);
-        _bed = DissolvingBed.Replace(_level.GameBoardTransform);
+        _board.Begin();
         CoinRewardAnim.PlayScaleAnim(0, 1);
         ChapterProgressRewardAnim.PlayScaleAnim(0, 1);
         var pace = 1f;
@@ -112,26 +110,7 @@ internal sealed partial class RewardGrantController
 
         Fly(ChapterProgressGameplayFlyingRewardTemplate, ChapterProgressRewardAnim, cells[0]);
         await _skipping.Wait(EquationTime * pace);
-        FadeOutCells(index);
-        _bed?.Remove(cells);
-    }
-
-    /// <summary>A cell that lies in a later equation too stays until that one goes.</summary>
-    private void FadeOutCells(int index)
-    {
-        var later = _level.Equations.Skip(index + 1).SelectMany(equation => equation.Cells).ToHashSet();
-        var delay = 0f;
-        foreach (var cell in _level.Equations[index].Cells.Where(cell => !later.Contains(cell)))
-        {
-            Tween.Wait(this, delay).OnComplete(() => Hide(cell, force: false));
-            delay += BetweenFadingCells;
-        }
-    }
-
-    private static void Hide(Cell cell, bool force)
-    {
-        if (cell.CellView is BaseCellView view && view.Alive())
-            view.HideCell(force);
+        _board.Remove(index);
     }
 
     private void Fly(Template<GameplayFlyingReward> template, RewardItem total, Cell from)
@@ -167,7 +146,7 @@ internal sealed partial class RewardGrantController
         stars.PlayAnimation(landed.SetResult);
         if (_skipping.IsSkipped)
             stars.SkipToEnd();
-        await landed.Task.WaitAsync(_life.Token);
+        await landed.Task.WaitAsync(Life);
         Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
         _ = Tween.Alpha(Focus, 1, FocusSeconds).OnComplete(() => Totals.Alpha = 0);
         TapToSkipWords.SetActive(false);
@@ -180,9 +159,7 @@ internal sealed partial class RewardGrantController
         TapToSkip.SetActive(false);
         foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
             flight.SkipToEnd();
-        foreach (var cell in _level.Equations.SelectMany(equation => equation.Cells))
-            Hide(cell, force: true);
-        _bed?.RemoveAll();
+        _board.RemoveAll();
         CoinRewardAnim.SetText(_reward.Coins);
         ChapterProgressRewardAnim.SetText(_reward.ChapterProgress);
     }

@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
@@ -12,7 +11,6 @@ using Numora.Rewards.AfterLevel;
 using Numora.Screens;
 using Numora.Store;
 using Tolvane.Audio;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -23,33 +21,24 @@ namespace Numora.Rewards.Levels;
 /// What follows a solved relax or expert level. The rewards are given at once; then one chain shows them and leads on,
 /// by way of whatever else has something to say. A tap cuts the showing short, never the rest.
 /// </summary>
-internal sealed partial class RewardGrantController : Component, IRewardGrantController<SolvedLevel>
+internal sealed partial class RewardGrantController : RewardChain, IRewardGrantController<SolvedLevel>
 {
     private const float LandingSeconds = 0.7f;
     private const float AfterStars = 0.5f;
 
-    private readonly CancellationTokenSource _life = new();
     private Skipping _skipping = null!;
+    private LeavingBoard _board = null!;
     private SolvedLevel _level = null!;
     private LevelReward _reward = null!;
-    private bool _isPlaying;
 
     /// <summary>Everything is given and recorded before the first picture.</summary>
     public void Initialize(SolvedLevel solved)
     {
-        _skipping = new Skipping(_life.Token);
+        _skipping = new Skipping(Life);
         _level = solved;
+        _board = new LeavingBoard(this, solved.GameBoardTransform, solved.Equations);
         _reward = LevelGrant.Give(solved);
         SetItemPositions();
-    }
-
-    public void PlayRewardAnimation()
-    {
-        if (_isPlaying)
-            return;
-
-        _isPlaying = true;
-        PlayAndLeadOn().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 
     /// <summary>Bound to a tap anywhere.</summary>
@@ -63,15 +52,9 @@ internal sealed partial class RewardGrantController : Component, IRewardGrantCon
         ShowEnd();
     }
 
-    protected override void OnDestroyed()
-    {
-        _life.Cancel();
-        base.OnDestroyed();
-    }
-
     private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
 
-    private async Task PlayAndLeadOn()
+    protected override async Task PlayAndLeadOn()
     {
         await Step.Try(ScreenManager.WaitForAllPopupsToClose);
         await Step.Try(ShowEquations);

@@ -6,7 +6,7 @@ using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using SkiaSharp;
 
-namespace Numora.Rewards.Levels;
+namespace Numora.Rewards.AfterLevel;
 
 /// <summary>
 /// Takes the place of the tray under a solved board and lets go of it strip by strip. It only ever shows parts of the
