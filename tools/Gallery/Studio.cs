@@ -21,6 +21,8 @@ internal static class Studio
         using var game = new HeadlessGame(new HeadlessOptions { Size = size ?? Size });
         game.Host.Ending += ProcessWide.Forget;
         Show(scene, game.Host.Stage);
+        // They are painted beside the game, which takes real time; the scene's own time begins when they are there.
+        game.StandUntil(() => game.Host.Stage.Root.GetAllInChildren<Backdrop>().TrueForAll(backdrop => backdrop.IsPainted));
         var time = 0.0;
         for (var i = 0; i < scene.Moments.Length; i++)
         {

@@ -52,11 +52,10 @@ internal sealed partial class BoardPage
 
     public void DropTile(HeadlessGame game) => game.Release(_held);
 
-    /// <summary>Lets the landscape and the tiles appear.</summary>
+    /// <summary>Lets the tiles appear.</summary>
     public void AwaitBoard(HeadlessGame game)
     {
-        var backdrop = Node.GetInChildren<Backdrop>()!;
-        game.AdvanceUntil(() => backdrop.IsPainted && _board != null);
+        game.AdvanceUntil(() => _board != null);
         game.Advance(1);
     }
 

@@ -21,8 +21,8 @@ internal static class LookScenes
     public static GalleryScene[] List { get; } =
     [
         new("look-sheet", Sheet) { Play = Touch, Moments = [1] },
-        new("look-home", Home) { Play = AwaitLandscape, Moments = [1] },
-        new("look-more", More) { Play = AwaitLandscape, Moments = [1] },
+        new("look-home", Home) { Moments = [1] },
+        new("look-more", More) { Moments = [1] },
         new("look-facts", Facts),
     ];
 
@@ -227,7 +227,6 @@ internal static class LookScenes
 
     private static void Touch(HeadlessGame game, int picture)
     {
-        AwaitLandscape(game, picture);
         foreach (var button in game.Host.Stage.Root.GetAllInChildren<Button>())
         {
             if (button.Node.Name == "disabled")
@@ -238,7 +237,4 @@ internal static class LookScenes
                 button.OnPointerDown(new PointerEvent());
         }
     }
-
-    private static void AwaitLandscape(HeadlessGame game, int picture) =>
-        game.AdvanceUntil(() => game.Host.Stage.Root.GetAllInChildren<Backdrop>().TrueForAll(backdrop => backdrop.IsPainted));
 }

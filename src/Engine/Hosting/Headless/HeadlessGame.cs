@@ -76,6 +76,20 @@ public sealed partial class HeadlessGame : IDisposable
         }
     }
 
+    /// <summary>Holds the game's time still until work on other threads has done its part.</summary>
+    public void StandUntil(Func<bool> condition)
+    {
+        var real = Stopwatch.StartNew();
+        while (!condition())
+        {
+            if (real.Elapsed > 3 * RealPatience)
+                throw new TimeoutException("Other threads did not get ready.");
+
+            Step(0);
+            Host.MainThread.AwaitPost(TimeSpan.FromMilliseconds(10));
+        }
+    }
+
     /// <summary>Frames until the task is over; what fails in it fails here.</summary>
     public void Finish(Task task, double longest = 30)
     {
