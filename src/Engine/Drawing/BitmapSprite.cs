@@ -10,8 +10,6 @@ public sealed class BitmapSprite(SKImage image) : Sprite
 
     private readonly PixelMemory _memory = new(image.Width, image.Height);
 
-    public SKImage Image => image;
-
     public override Vector2 Size => new(image.Width, image.Height);
 
     internal static BitmapSprite Decode(byte[] bytes, string name)

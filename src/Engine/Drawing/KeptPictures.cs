@@ -15,8 +15,6 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
     private readonly SKPaint _paint = new() { IsAntialias = true };
     private SKColor _tint = SKColors.White;
 
-    public void Prepare(Vector2 size, float pixelScale) => Find(size, pixelScale);
-
     public void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale)
     {
         if (!(target.Width > 0 && target.Height > 0) || colour.Alpha == 0)

@@ -54,9 +54,6 @@ public abstract class Sprite
     internal void DrawMirrored(SKCanvas canvas, SKRect picture, SKRect area, SKColor colour, float pixelScale) =>
         _kept.DrawRepeated(canvas, picture, area, SKShaderTileMode.Mirror, colour, pixelScale);
 
-    /// <summary>Makes the picture for a size ahead of its first showing. May run on any thread.</summary>
-    public void Prepare(Vector2 size, float pixelScale) => _kept.Prepare(size, pixelScale);
-
     /// <summary>Draws the picture from the canvas's origin into a box of the given size.</summary>
     protected abstract void Paint(SKCanvas canvas, Vector2 size);
 }

@@ -31,9 +31,7 @@ public sealed partial class GameHost
         Audio.IsPaused = Life.IsPaused;
         if (Life.IsPaused)
         {
-            Input.Interrupt();
-            Timers.Step();
-            MainThread.Pump();
+            StepPaused();
             return;
         }
 
@@ -56,6 +54,13 @@ public sealed partial class GameHost
             Life.RaiseFirstResume();
         if (_restart != null)
             RestartNow();
+    }
+
+    private void StepPaused()
+    {
+        Input.Interrupt();
+        Timers.Step();
+        MainThread.Pump();
     }
 
     private void DrawIfNeeded()

@@ -61,14 +61,6 @@ public sealed class LifeCycle(GameClock clock)
         return _closing.Select(work => Start(work)).ToArray();
     }
 
-    internal void Clear()
-    {
-        PauseChanged = null;
-        FocusChanged = null;
-        Quitting = null;
-        _closing.Clear();
-    }
-
     private void Raise(Action<bool>? listeners, bool value, DateTimeOffset? at)
     {
         clock.HeldAt = at;

@@ -36,14 +36,6 @@ public sealed partial class LayoutManager
         GameHost.Current.RequestDraw();
     }
 
-    /// <summary>Lays out the node's chain at once, pending or not.</summary>
-    public static void ForceRebuild(Node node)
-    {
-        MarkDirty(node);
-        if (GameHost.Current?.Layout is { } layout && layout._current == null && FindRoot(node) is { } root)
-            layout.LayOutFromTop(root);
-    }
-
     internal static void ChildrenChanged(Node? parent)
     {
         if (parent != null && IsGroup(parent))

@@ -96,17 +96,6 @@ public sealed partial class Rect2D
             : new Vector2(_sizeDelta.X, length - span.Y);
     }
 
-    /// <summary>Anchors and pivot at one of the nine points.</summary>
-    public void SetAlignment(Alignment alignment) => AnchorMin = AnchorMax = Pivot = Point(alignment);
-
-    public void SetPivotWithoutMoving(Vector2 pivot)
-    {
-        var shift = (pivot - _pivot) * Size * new Vector2(_scale.X, _scale.Y);
-        var place = LocalPosition + new Vector3(Vector2.Transform(shift, Matrix3x2.CreateRotation(float.DegreesToRadians(_rotation))), 0);
-        Pivot = pivot;
-        LocalPosition = place;
-    }
-
     /// <summary>Share of width and height, from the lower left corner.</summary>
     public static Vector2 Point(Alignment alignment) => new((int)alignment % 3 / 2f, 1 - (int)alignment / 3 / 2f);
 }

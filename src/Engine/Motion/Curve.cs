@@ -11,8 +11,6 @@ public sealed class Curve(params CurveKey[] keys)
 
     public static Curve Straight { get; } = new(new CurveKey(0, 0, 1, 1), new CurveKey(1, 1, 1, 1));
 
-    public IReadOnlyList<CurveKey> Keys => keys;
-
     public float At(float time)
     {
         if (keys.Length == 0)

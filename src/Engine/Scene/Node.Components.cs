@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine.Layout;
 
 namespace Engine.Scene;
@@ -30,18 +29,6 @@ public sealed partial class Node
 
         return null;
     }
-
-    /// <summary>The first enabled component of the type, else the first one.</summary>
-    public T? GetEnabled<T>() where T : class
-    {
-        foreach (var component in _components)
-            if (component is T found && component.Enabled)
-                return found;
-
-        return Get<T>();
-    }
-
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) != null;
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 

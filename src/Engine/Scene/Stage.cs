@@ -135,7 +135,4 @@ public sealed class Stage
 }
 
 /// <summary>A loaded scene; its root objects are the children of its node.</summary>
-public sealed record SceneRoot(string Name, Node Node, bool Persistent)
-{
-    public IReadOnlyList<Node> Roots => Node.Children;
-}
+public sealed record SceneRoot(string Name, Node Node, bool Persistent);

@@ -9,9 +9,7 @@ namespace Engine.Timing;
 public static class Delay
 {
     /// <summary>The next turn of the frame loop.</summary>
-    public static Task Frame(CancellationToken token = default) => Timers.Frames(1, token);
-
-    public static Task Frames(int count, CancellationToken token = default) => Timers.Frames(count, token);
+    public static Task Frame(CancellationToken token = default) => Timers.Frame(token);
 
     /// <summary>Scaled game seconds, counted in frames.</summary>
     public static Task Seconds(float seconds, CancellationToken token = default) => Timers.Scaled(seconds, token);

@@ -3,13 +3,13 @@ namespace Engine.Timing;
 /// <summary>The waits behind <see cref="Delay"/>, looked at once a frame.</summary>
 internal sealed class FrameTimers(GameClock clock)
 {
+    private const double Tolerance = 0.00001;
+
     private readonly List<Timer> _timers = [];
 
-    public int Count => _timers.Count;
-
-    public Task Frames(int count, CancellationToken token)
+    public Task Frame(CancellationToken token)
     {
-        var due = clock.FrameCount + Math.Max(1, count);
+        var due = clock.FrameCount + 1;
         return Add(() => clock.FrameCount >= due, token);
     }
 
@@ -50,8 +50,6 @@ internal sealed class FrameTimers(GameClock clock)
         foreach (var timer in pending)
             timer.Completion.TrySetCanceled();
     }
-
-    private const double Tolerance = 0.00001;
 
     private Task Add(Func<bool> isOver, CancellationToken token)
     {

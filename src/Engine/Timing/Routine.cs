@@ -51,20 +51,22 @@ public sealed class Routine
                 continue;
             }
 
-            _wait = current.Current switch
-            {
-                null => Wait.Frame,
-                Wait wait => wait,
-                Routine other => Wait.Until(() => !other.IsRunning),
-                Task task => Wait.Until(() => task.IsCompleted),
-                var unknown => throw new InvalidOperationException($"A routine cannot wait for a {unknown.GetType().Name}."),
-            };
+            _wait = WaitFor(current.Current);
             _wait.Begin(clock);
             return;
         }
 
         IsRunning = false;
     }
+
+    private static Wait WaitFor(object? yielded) => yielded switch
+    {
+        null => Wait.Frame,
+        Wait wait => wait,
+        Routine other => Wait.Until(() => !other.IsRunning),
+        Task task => Wait.Until(() => task.IsCompleted),
+        var unknown => throw new InvalidOperationException($"A routine cannot wait for a {unknown.GetType().Name}."),
+    };
 }
 
 /// <summary>What a routine can yield; null waits one frame as well.</summary>

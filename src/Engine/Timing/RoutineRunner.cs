@@ -8,8 +8,6 @@ public sealed class RoutineRunner(GameClock clock)
 {
     private readonly List<Routine> _running = [];
 
-    public int Count => _running.Count;
-
     internal Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);

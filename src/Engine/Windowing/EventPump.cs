@@ -124,22 +124,9 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
         return _echoes;
     }
 
-    /// <summary>Fingers are numbered from 0 in the order in which they came down.</summary>
     private void Touch(in SDL_TouchFingerEvent e)
     {
-        var id = _fingers.IndexOf(e.fingerID);
-        if (e.type == SDL_EventType.SDL_EVENT_FINGER_DOWN && id < 0)
-        {
-            id = _fingers.IndexOf(default);
-            if (id < 0)
-            {
-                id = _fingers.Count;
-                _fingers.Add(default);
-            }
-
-            _fingers[id] = e.fingerID;
-        }
-
+        var id = NumberOf(e);
         if (id < 0)
             return;
 
@@ -161,6 +148,24 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
         }
 
         _fingers[id] = default;
+    }
+
+    /// <summary>Fingers are numbered from 0 in the order in which they came down; -1 for one that never did.</summary>
+    private int NumberOf(in SDL_TouchFingerEvent e)
+    {
+        var known = _fingers.IndexOf(e.fingerID);
+        if (known >= 0 || e.type != SDL_EventType.SDL_EVENT_FINGER_DOWN)
+            return known;
+
+        var free = _fingers.IndexOf(default);
+        if (free < 0)
+        {
+            _fingers.Add(e.fingerID);
+            return _fingers.Count - 1;
+        }
+
+        _fingers[free] = e.fingerID;
+        return free;
     }
 
     private Vector2 Place(float x, float y) => host.Stage.FromPixel(new Vector2(x, y) * SDL_GetWindowPixelDensity(window));

@@ -110,17 +110,8 @@ internal sealed class DrawCollector
         if (scale == 0)
             return;
 
-        // Graphics may leave the masks above them, but not the canvas, except into its sides.
-        var frame = graphic.Maskable ? above : _ground;
         var core = LocalBounds(graphic.Node);
-        var bounds = core;
-        if (graphic.CoversSides && _stage.Sides > 0 && (frame.ReachesSides || frame.Clip == _ground.Clip))
-        {
-            bounds = StretchOverSides(core, matrix);
-            if (!frame.ReachesSides)
-                frame.LeaveCanvas(_surface);
-        }
-
+        var (frame, bounds) = FrameOf(graphic, above, core, matrix);
         var reach = ReachOf(graphic, effects);
         var area = Intersect(PixelArea(matrix, SKRect.Inflate(bounds, reach, reach)), frame.Area);
         if (area.IsEmpty)
@@ -140,6 +131,18 @@ internal sealed class DrawCollector
             ClipKey = frame.ClipKey,
             Area = area,
         });
+    }
+
+    /// <summary>Graphics may leave the masks above them, but not the canvas, except into its sides.</summary>
+    private (Inherited Frame, SKRect Bounds) FrameOf(Graphic graphic, in Inherited above, SKRect core, in SKMatrix matrix)
+    {
+        var frame = graphic.Maskable ? above : _ground;
+        if (!graphic.CoversSides || _stage.Sides <= 0 || !frame.ReachesSides && frame.Clip != _ground.Clip)
+            return (frame, core);
+
+        if (!frame.ReachesSides)
+            frame.LeaveCanvas(_surface);
+        return (frame, StretchOverSides(core, matrix));
     }
 
     /// <summary>A graphic that cannot even tell its reach is reported once and left out until it changes.</summary>

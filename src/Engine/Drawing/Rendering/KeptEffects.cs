@@ -5,6 +5,7 @@ namespace Engine.Drawing.Rendering;
 /// <summary>A graphic with its effects as one finished picture.</summary>
 internal sealed class KeptEffects
 {
+    private const int LongestSide = 8192;
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private static readonly SKPaint Veil = new();
 
@@ -25,13 +26,23 @@ internal sealed class KeptEffects
         context.Canvas.DrawImage(_picture, _area, Smooth, Veil);
     }
 
+    public static float ReachOf(Graphic graphic)
+    {
+        var reach = 0f;
+        var components = (List<Scene.Component>)graphic.Node.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is GraphicEffect { Enabled: true } effect)
+                reach += effect.Reach;
+        return reach;
+    }
+
     private void Make(in DrawItem item, in DrawContext context)
     {
         var scale = item.PictureScale;
         var reach = item.Graphic.Overhang + ReachOf(item.Graphic);
         _area = SKRect.Inflate(item.Bounds, reach, reach);
         var size = new SKImageInfo(
-            (int)Math.Clamp(_area.Width * scale, 1, 8192), (int)Math.Clamp(_area.Height * scale, 1, 8192),
+            (int)Math.Clamp(_area.Width * scale, 1, LongestSide), (int)Math.Clamp(_area.Height * scale, 1, LongestSide),
             SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         _area.Size = new SKSize(size.Width / scale, size.Height / scale);
         using var surface = SKSurface.Create(size);
@@ -51,15 +62,5 @@ internal sealed class KeptEffects
         using var former = _picture!;
         effect.Apply(surface.Canvas, former, scale);
         _picture = surface.Snapshot();
-    }
-
-    public static float ReachOf(Graphic graphic)
-    {
-        var reach = 0f;
-        var components = (List<Scene.Component>)graphic.Node.Components;
-        for (var i = 0; i < components.Count; i++)
-            if (components[i] is GraphicEffect { Enabled: true } effect)
-                reach += effect.Reach;
-        return reach;
     }
 }

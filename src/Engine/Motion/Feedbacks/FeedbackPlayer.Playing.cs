@@ -6,7 +6,6 @@ namespace Engine.Motion.Feedbacks;
 public sealed partial class FeedbackPlayer
 {
     private FeedbackRun? _run;
-    private TaskCompletionSource? _ended;
     private bool _isInitialized;
 
     /// <summary>Runs at the end of each play; see <see cref="RemoveCompletionListeners"/>.</summary>
@@ -43,7 +42,6 @@ public sealed partial class FeedbackPlayer
         var run = _run;
         _run = null;
         run?.Stop();
-        EndTask();
     }
 
     /// <summary>
@@ -67,17 +65,6 @@ public sealed partial class FeedbackPlayer
                 _steps[i].RestoreInitialValues();
     }
 
-    /// <summary>Plays and ends with the completion; a stop ends the task too.</summary>
-    public Task PlayAsync()
-    {
-        Play();
-        if (!IsPlaying)
-            return Task.CompletedTask;
-
-        _ended ??= new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        return _ended.Task;
-    }
-
     internal void Finish(FeedbackRun run)
     {
         if (_run != run)
@@ -86,7 +73,6 @@ public sealed partial class FeedbackPlayer
         _run = null;
         foreach (var listener in (Completed?.GetInvocationList() ?? []).Cast<Action>())
             Guard(listener);
-        EndTask();
     }
 
     private void Start(bool backwards, Vector3 position, float intensity)
@@ -106,12 +92,5 @@ public sealed partial class FeedbackPlayer
         _run = new FeedbackRun(this, new FeedbackSchedule(_steps, backwards), position, intensity);
         GameHost.Require().Motion.Add(_run);
         _run.MoveTo(0);
-    }
-
-    private void EndTask()
-    {
-        var ended = _ended;
-        _ended = null;
-        ended?.TrySetResult();
     }
 }
