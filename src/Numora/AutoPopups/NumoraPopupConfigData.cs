@@ -1,6 +1,7 @@
 using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Duels;
+using Numora.Home;
 using Numora.Home.Events;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
@@ -39,9 +40,13 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
 
     public void OnLeaderboardOverPopupClosedPreDlr() => StartHomePass();
 
-    /// <summary>What closes over the home screen makes room for the next.</summary>
-    private static void StartHomePass() => DependencyProvider.TryGetInstance<PopupManager>()?
-        .ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened).FireAndForgetSafeAsync(Dudodu.Instance);
+    /// <summary>What closes over the home screen makes room for the next, unless the player leaves with it.</summary>
+    private static void StartHomePass()
+    {
+        if (ScreenManager.GetTopScreen() is HomeScreen { IsClosing: false })
+            DependencyProvider.TryGetInstance<PopupManager>()?
+                .ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
 
     private static void OnDlrClosed()
     {

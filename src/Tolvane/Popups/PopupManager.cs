@@ -92,11 +92,25 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     private bool IsWithinLimits(PopupEntry candidate, PopupLocation location)
     {
         TrackPass("check", candidate.PopupType.Name);
-        var limits = new PopupLimits(candidate.Config, _userDataHandler);
-        if (limits.FindObstacle(_fileHandler.GetRecord(KeyOf(candidate, location))) is not { } obstacle) return true;
+        if (FindObstacle(candidate, KeyOf(candidate, location)) is not { } obstacle) return true;
 
         Dudodu.Log($"AutoPopup {candidate.PopupType.Name} {obstacle}");
         return false;
+    }
+
+    /// <summary>A damaged record begins anew: it would keep its popup, and those behind it, away for ever.</summary>
+    private string? FindObstacle(PopupEntry candidate, string key)
+    {
+        try
+        {
+            return new PopupLimits(candidate.Config, _userDataHandler).FindObstacle(_fileHandler.GetRecord(key));
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            _fileHandler.SetRecord(key, new PopupScreenDataObject());
+            return null;
+        }
     }
 
     /// <summary>Counted before it opens, so that a pass started meanwhile knows of it; taken back where nothing opens.</summary>

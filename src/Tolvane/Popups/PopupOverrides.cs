@@ -105,6 +105,12 @@ internal sealed class PopupOverrides(CommonPopupConfigData table, int buildVersi
                 LimitInstallDays = rule.LimitInstallDays,
             };
         }
+        catch (MissingMethodException exception)
+        {
+            // A rule for a build that knows more requirements than this one.
+            Dudodu.DebugLogError(exception.Message);
+            return null;
+        }
         catch (ArgumentException exception)
         {
             Dudodu.LogException(exception);
@@ -119,10 +125,10 @@ internal sealed class PopupOverrides(CommonPopupConfigData table, int buildVersi
         var type = table.GetType();
         var method = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .FirstOrDefault(method => method.Name == name.Trim())
-            ?? throw new ArgumentException($"Method '{name.Trim()}' not found in {type.Name}");
+            ?? throw new MissingMethodException($"Method '{name.Trim()}' not found in {type.Name}");
         return method.ReturnType == typeof(bool) && method.GetParameters().Length == 0
             ? method.CreateDelegate<Func<bool>>(table)
-            : throw new ArgumentException($"Method '{name.Trim()}' in {type.Name} must have signature 'bool MethodName()'");
+            : throw new MissingMethodException($"Method '{name.Trim()}' in {type.Name} must have signature 'bool MethodName()'");
     }
 
     private static PopupConfigCooldownData? CreateCooldown(SinglePopupConfigRuntime rule)

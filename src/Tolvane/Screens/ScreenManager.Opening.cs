@@ -146,7 +146,6 @@ public sealed partial class ScreenManager
         if (footer.ShouldInstantiateFooter) await (_footerCreation ??= CreateFooter(footer));
         footer.SetFooterState(true);
         Host.OnBannerToggled(BannerLayout.Now);
-        Host.ResetPreferredSize();
         footer.ToggleFeatureByScreen(screen);
     }
 

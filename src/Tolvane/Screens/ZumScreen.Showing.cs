@@ -19,7 +19,7 @@ public abstract partial class ZumScreen
     private bool _isClosing;
 
     /// <summary>True from the start of a close until the next showing.</summary>
-    internal bool IsClosing => _isClosing;
+    public bool IsClosing => _isClosing;
 
     /// <summary>False for a popup that has made way for another one.</summary>
     internal bool IsVisible => Container.Alive() && Container.Node.ActiveSelf;

@@ -76,6 +76,19 @@ public sealed class HomeTests : RunningGame
     }
 
     [Fact]
+    public void The_screen_is_back_when_the_player_is()
+    {
+        Game.Tap("eye");
+        Game.Tap("StoreFeature");
+        Settle();
+        Game.Tap("HomeFeature");
+        Settle();
+        Game.Tap("Relax Level 1");
+        Settle();
+        Assert.IsType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
+    }
+
+    [Fact]
     public void Every_setting_is_kept_over_a_restart()
     {
         var before = OpenSettings().Select(toggle => toggle.CurrentState).ToList();

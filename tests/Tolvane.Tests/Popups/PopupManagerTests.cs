@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Newtonsoft.Json;
 using Tolvane.Popups;
 using Tolvane.Screens;
@@ -61,6 +62,19 @@ public sealed class PopupManagerTests : IDisposable
         _run.Game.Advance(1);
         Assert.Equal("", _run.Popups);
         Assert.Equal(3, passes);
+    }
+
+    [Fact]
+    public void A_damaged_record_begins_anew()
+    {
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_run.Game.Folder, "saves")).FullName, "popupData.txt");
+        SafeFile.WriteAllText(file, """{ "PopupScreenDataObjects": { "A__TestOpened": { "cnt": 5, "ts": 9999999999999999 } } }""");
+        var everyDay = new PopupConfigCooldownData(PopupConfigCooldownType.CooldownCalendarDays, 1);
+        _table.Add(typeof(A), new PopupConfigData { CooldownData = everyDay });
+        var popups = Start();
+
+        Assert.Equal("A", ShowAndClose(popups));
+        Assert.Equal("", ShowAndClose(popups));
     }
 
     [Fact]

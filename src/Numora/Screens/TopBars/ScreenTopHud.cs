@@ -70,6 +70,8 @@ internal sealed class ScreenTopHud : BaseTopHud
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<OnAdsFreePurchased>(DoOnAdsFreePurchased);
         ShowNoAdsButton();
+        // The player may have left for another tab while only the landscape was seen.
+        ShowContent(true);
         base.OnEnabled();
     }
 
