@@ -46,6 +46,18 @@ internal abstract partial class BaseGameplayScreen
         Begin(level, isNew);
         OnLevelLoadCompleted(Board!);
         TrackGame(TrackingConstants.TRACK_VIEW);
+        await FinishSolvedBoard();
+    }
+
+    /// <summary>The game may have ended between the last tile and what it is worth: that follows now.</summary>
+    private async Task FinishSolvedBoard()
+    {
+        if (!_levelVerifier.IsLevelComplete())
+            return;
+
+        await Delay.Until(() => IsIntroCompleted || _isClosed);
+        if (!_isClosed && _levelVerifier.IsLevelComplete())
+            await _levelVerifier.FireLevelCompleteSignal();
     }
 
     private void StopListening()
