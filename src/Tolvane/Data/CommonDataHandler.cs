@@ -55,10 +55,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public Task<string> LoadData(IFileHandler handler) => ReadFileAsync(handler);
 
     /// <summary>For a record that must not be found as it was before, even by a start after a crash.</summary>
-    public void SaveSoon(IFileHandler handler)
-    {
-        if (!_isFrozen) WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
-    }
+    public Task SaveNow(IFileHandler handler) => _isFrozen ? Task.CompletedTask : WriteFileAsync(handler);
 
     /// <summary>Hands every changed record to a worker.</summary>
     public void SaveAllFileData() => ForEachHandler(handler =>

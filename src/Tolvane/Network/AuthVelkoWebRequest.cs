@@ -35,13 +35,11 @@ public abstract class AuthVelkoWebRequest : BaseVelkoWebRequest
         }
     }
 
-    protected override async Task SendWebRequestRoutine() => SendOnMainThread(await GetRequestObject());
-
     protected override Task<string> SerializedJsonTask() =>
         Task.Run(() => JsonConvert.SerializeObject(new { a = Action, c = Controller, d = Data, ts = _serverTime }));
 
     /// <summary>The signature covers exactly the text that is sent.</summary>
-    private async Task<WebRequest> GetRequestObject()
+    protected override async Task<WebRequest> GetRequestObject()
     {
         var request = CreateRequest();
         var body = await SerializedJsonTask();

@@ -6,8 +6,8 @@ using Tolvane.Common;
 namespace Tolvane.Network;
 
 /// <summary>
-/// A command to a backend: an action of a controller, with data. It is sent without being awaited; each callback is
-/// called at most once, on the main thread.
+/// A command to a backend: an action of a controller, with data. It is sent from the main thread, without being awaited,
+/// and each callback is called there at most once.
 /// </summary>
 public abstract class BaseVelkoWebRequest(
     Action<AuthResponseData>? onRequestSuccess = null,
@@ -25,18 +25,19 @@ public abstract class BaseVelkoWebRequest(
 
     public void SendWebRequest() => SendWebRequestRoutine().FireAndForgetSafeAsync(Dudodu.Instance);
 
-    protected virtual async Task SendWebRequestRoutine()
+    /// <summary>Ends after the last callback. Fails where the command cannot even be written down; nobody is called then.</summary>
+    protected async Task SendWebRequestRoutine() => await OrrinWebRequestHandler(await GetRequestObject());
+
+    /// <summary>The request as it goes out.</summary>
+    protected virtual async Task<WebRequest> GetRequestObject()
     {
         var request = CreateRequest();
         request.Body = Encoding.UTF8.GetBytes(await GetRequestDataAsStringTask());
-        SendOnMainThread(request);
+        return request;
     }
 
     protected virtual Task<string> SerializedJsonTask() =>
         Task.Run(() => JsonConvert.SerializeObject(new { a = Action, c = Controller, d = Data }));
-
-    protected void SendOnMainThread(WebRequest request) =>
-        ThreadDispatcher.RunOnMainThread(() => OrrinWebRequestHandler(request).FireAndForgetSafeAsync(Dudodu.Instance));
 
     private async Task<string> GetRequestDataAsStringTask()
     {

@@ -93,12 +93,13 @@ public sealed class WebRequest(Uri url, string method)
         Error = $"HTTP/{response.Version} {ResponseCode} {response.ReasonPhrase}";
     }
 
+    /// <summary>Away from the main thread, where every piece would wait for the next frame.</summary>
     private async Task ReadBody(HttpResponseMessage response, CancellationTokenSource silence)
     {
-        await using var stream = await response.Content.ReadAsStreamAsync(silence.Token);
+        await using var stream = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
         using var received = new MemoryStream();
         var buffer = new byte[BufferSize];
-        for (int count; (count = await stream.ReadAsync(buffer, silence.Token)) > 0;)
+        for (int count; (count = await stream.ReadAsync(buffer, silence.Token).ConfigureAwait(false)) > 0;)
         {
             received.Write(buffer, 0, count);
             if (TimeOutCountsSilence) RestartTimeOut(silence);

@@ -10,7 +10,7 @@ public sealed class TrackServerData : DataObject
     [JsonProperty("tdl")]
     public List<TrackData> TrackDataList { get; set; } = [];
 
-    /// <summary>Rows that came while others were being sent, in files of earlier versions.</summary>
+    /// <summary>Rows that cannot wait for the next batch. The next start sends them with the others.</summary>
     [JsonProperty("ttdl")]
     public List<TrackData> TempTrackDataList { get; set; } = [];
 }

@@ -27,9 +27,7 @@ internal sealed class TrackUpload(bool isSigned)
     {
         var json = await Task.Run(() => JsonConvert.SerializeObject(rows));
         var hasArrived = false;
-        var completion = new TaskCompletionSource();
-        new TrackingWebRequest(json, _ => hasArrived = true, null, _ => completion.TrySetResult(), timeOutSeconds).SendTrackingWebRequest();
-        await completion.Task;
+        await new TrackingWebRequest(json, _ => hasArrived = true, null, null, timeOutSeconds).SendTrackingWebRequest();
         return hasArrived;
     }
 }

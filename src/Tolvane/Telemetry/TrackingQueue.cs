@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Contracts;
@@ -19,17 +20,19 @@ public sealed class TrackingQueue : Track
     private const int TRACK_DATA_LENGTH_SYNC = 100;
     private const int MAX_TRACK_DATA_LENGTH = 10000;
 
+    /// <summary>What is under way when the game closes gets this long to arrive. What does not goes out with the next start.</summary>
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(2);
+
     /// <summary>After a restart of the game the rows in memory are newer than those in the file.</summary>
     private static List<TrackData>? _rowsOfFormerRun;
 
     private readonly TrackFileHandler _file = new();
-    private readonly List<TrackData> _immediateRows = [];
     private RemoteConfigManager? _remoteConfigManager;
     private UserDataHandler? _userDataHandler;
     private GameCallbacksHandler? _gameCallbacksHandler;
     private TrackUpload _upload = new(isSigned: false);
-    private bool _isSyncing;
-    private bool _isSendingImmediateRows;
+    private Task _batch = Task.CompletedTask;
+    private Task _immediateBatch = Task.CompletedTask;
 
     public override List<Type> Dependencies { get; } =
     [
@@ -38,6 +41,8 @@ public sealed class TrackingQueue : Track
     ];
 
     private List<TrackData> Rows => _file.DataModifier.TrackDataList;
+
+    private List<TrackData> ImmediateRows => _file.DataModifier.TempTrackDataList;
 
     /// <summary>Rows without the player's ids are of no use to the collector.</summary>
     private bool CanSend => _gameCallbacksHandler?.GetIsInitialized() == true && _userDataHandler is { UserId.Length: > 0, GamePlayerId.Length: > 0 };
@@ -58,6 +63,7 @@ public sealed class TrackingQueue : Track
         await _file.AsyncLoadDataAndRegisterHandler();
         DependencyProvider.BindInstance(_file);
         TakeUpRows(_file.DataModifier);
+        GameHost.Require().Life.BeforeClose(Farewell);
         Open();
         CheckAndSend();
         AddTracking(TrackingConstants.TRACK_INIT, TrackingConstants.TRACK_INIT_FUNNEL, TrackingConstants.TRACK_TRACKING_INIT);
@@ -65,28 +71,25 @@ public sealed class TrackingQueue : Track
 
     public override void Dispose()
     {
-        _rowsOfFormerRun = [.. Rows, .. _immediateRows];
+        GameHost.Require().Life.NotBeforeClose(Farewell);
+        _rowsOfFormerRun = [.. Rows, .. ImmediateRows];
         base.Dispose();
     }
 
     protected override void Add(TrackData row, bool immediate)
     {
-        if (immediate)
-        {
-            _immediateRows.Add(row);
-            SendImmediateRows().FireAndForgetSafeAsync(Dudodu.Instance);
-            return;
-        }
-
-        Rows.Add(row);
-        Tidy();
-        if (Rows.Count >= TRACK_DATA_LENGTH_SYNC) CheckAndSend();
+        (immediate ? ImmediateRows : Rows).Add(row);
+        _file.DataModifier.DirtyBit = true;
+        if (_batch.IsCompleted) KeepNewest();
+        if (immediate) SendImmediateRows();
+        else if (Rows.Count >= TRACK_DATA_LENGTH_SYNC) CheckAndSend();
     }
 
     protected override void CheckAndSend()
     {
-        SendBatch().FireAndForgetSafeAsync(Dudodu.Instance);
-        SendImmediateRows().FireAndForgetSafeAsync(Dudodu.Instance);
+        if (_batch.IsCompleted && CanSend && Rows.Count > 0 && InternetCheck.IsInternetConnected(false))
+            (_batch = Send(Rows, _upload.Send)).FireAndForgetSafeAsync(Dudodu.Instance);
+        SendImmediateRows();
     }
 
     private static void TakeUpRows(TrackServerData file)
@@ -96,48 +99,34 @@ public sealed class TrackingQueue : Track
         _rowsOfFormerRun = null;
     }
 
-    /// <summary>New rows join behind those that are on their way, so only what has arrived is taken out.</summary>
-    private async Task SendBatch()
+    private void SendImmediateRows()
     {
-        if (_isSyncing || !CanSend || Rows.Count == 0 || !InternetCheck.IsInternetConnected(false)) return;
-        _isSyncing = true;
-        try
+        if (_immediateBatch.IsCompleted && CanSend)
+            (_immediateBatch = SendAllImmediateRows()).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private async Task SendAllImmediateRows()
+    {
+        while (ImmediateRows.Count > 0 && await Send(ImmediateRows, TrackUpload.SendAtOnce))
         {
-            var batch = Stamp(Rows);
-            if (await _upload.Send(batch)) Forget(batch.Length);
-        }
-        finally
-        {
-            _isSyncing = false;
-            Tidy();
         }
     }
 
-    /// <summary>Rows that have arrived must not be sent again by a start after a crash.</summary>
-    private void Forget(int count)
+    /// <summary>
+    /// New rows join behind those that are on their way, so only what has arrived is taken out. The file forgets it at
+    /// once: a start after a crash must not send it again.
+    /// </summary>
+    private async Task<bool> Send(List<TrackData> rows, Func<TrackData[], Task<bool>> upload)
     {
-        Rows.RemoveRange(0, count);
-        DependencyProvider.TryGetInstance<CommonDataHandler>()?.SaveSoon(_file);
+        var batch = Stamp(rows);
+        if (!await upload(batch)) return false;
+
+        rows.RemoveRange(0, batch.Length);
+        if (DependencyProvider.TryGetInstance<CommonDataHandler>() is { } files) await files.SaveNow(_file);
+        return true;
     }
 
-    private async Task SendImmediateRows()
-    {
-        if (_isSendingImmediateRows || !CanSend) return;
-        _isSendingImmediateRows = true;
-        try
-        {
-            while (_immediateRows.Count > 0)
-            {
-                var batch = Stamp(_immediateRows);
-                if (!await TrackUpload.SendAtOnce(batch)) return;
-                _immediateRows.RemoveRange(0, batch.Length);
-            }
-        }
-        finally
-        {
-            _isSendingImmediateRows = false;
-        }
-    }
+    private Task Farewell() => Task.WhenAny(Task.WhenAll(_batch, _immediateBatch), Task.Delay(LongestFarewell));
 
     private TrackData[] Stamp(List<TrackData> rows)
     {
@@ -151,10 +140,9 @@ public sealed class TrackingQueue : Track
         return [.. rows];
     }
 
-    /// <summary>Somebody who is never online keeps the newest rows only.</summary>
-    private void Tidy()
+    /// <summary>Somebody who is never online must not fill the disk.</summary>
+    private void KeepNewest()
     {
-        if (!_isSyncing && Rows.Count > MAX_TRACK_DATA_LENGTH) Rows.RemoveRange(0, Rows.Count - MAX_TRACK_DATA_LENGTH);
-        _file.DataModifier.DirtyBit = true;
+        if (Rows.Count > MAX_TRACK_DATA_LENGTH) Rows.RemoveRange(0, Rows.Count - MAX_TRACK_DATA_LENGTH);
     }
 }

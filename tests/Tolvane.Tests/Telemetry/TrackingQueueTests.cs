@@ -61,6 +61,28 @@ public sealed class TrackingQueueTests : IDisposable
         Assert.Equal(Enumerable.Range(0, 30).Select(number => number.ToString()), Arrived());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_cannot_wait_goes_out_while_the_game_closes_or_with_the_next_start(bool isCollectorWell)
+    {
+        _isCollectorWell = isCollectorWell;
+        Start();
+        _run.Game.Host.Life.PauseChanged += _ =>
+        {
+            Track.AddTracking("test", "0", immediate: true);
+            _run.Pause();
+        };
+        _run.Game.Headless.Quit();
+        Assert.Equal(isCollectorWell ? ["0"] : [], Arrived());
+
+        Start();
+        Add(1, 2);
+        _isCollectorWell = true;
+        WaitForRows(2);
+        Assert.Equal(["0", "1"], Arrived());
+    }
+
     public void Dispose()
     {
         _run.Dispose();

@@ -29,5 +29,6 @@ public sealed class TrackingWebRequest : BaseVelkoWebRequest
 
     protected override string Controller => CommonConstants.CONTROLLER_TRACK;
 
-    public void SendTrackingWebRequest() => SendWebRequest();
+    /// <summary>Ends after the last callback.</summary>
+    public Task SendTrackingWebRequest() => SendWebRequestRoutine();
 }
