@@ -31,6 +31,7 @@ public sealed class TrackingQueue : Track
     private UserDataHandler? _userDataHandler;
     private GameCallbacksHandler? _gameCallbacksHandler;
     private TrackUpload _upload = new(isSigned: false);
+    private int _nextBatchAt = TRACK_DATA_LENGTH_SYNC;
     private Task _batch = Task.CompletedTask;
     private Task _immediateBatch = Task.CompletedTask;
 
@@ -82,13 +83,13 @@ public sealed class TrackingQueue : Track
         _file.DataModifier.DirtyBit = true;
         if (_batch.IsCompleted) KeepNewest();
         if (immediate) SendImmediateRows();
-        else if (Rows.Count >= TRACK_DATA_LENGTH_SYNC) CheckAndSend();
+        else if (Rows.Count >= _nextBatchAt) CheckAndSend();
     }
 
     protected override void CheckAndSend()
     {
         if (_batch.IsCompleted && CanSend && Rows.Count > 0 && InternetCheck.IsInternetConnected(false))
-            (_batch = Send(Rows, _upload.Send)).FireAndForgetSafeAsync(Dudodu.Instance);
+            (_batch = SendBatch()).FireAndForgetSafeAsync(Dudodu.Instance);
         SendImmediateRows();
     }
 
@@ -97,6 +98,13 @@ public sealed class TrackingQueue : Track
         file.TrackDataList = _rowsOfFormerRun ?? [.. file.TrackDataList, .. file.TempTrackDataList];
         file.TempTrackDataList = [];
         _rowsOfFormerRun = null;
+    }
+
+    /// <summary>A collector that is down is not asked again for each new row.</summary>
+    private async Task SendBatch()
+    {
+        var hasArrived = await Send(Rows, _upload.Send);
+        _nextBatchAt = TRACK_DATA_LENGTH_SYNC + (hasArrived ? 0 : Rows.Count);
     }
 
     private void SendImmediateRows()
@@ -113,17 +121,16 @@ public sealed class TrackingQueue : Track
     }
 
     /// <summary>
-    /// New rows join behind those that are on their way, so only what has arrived is taken out. The file forgets it at
-    /// once: a start after a crash must not send it again.
+    /// New rows join behind those that are on their way, so only what has arrived is taken out. The file follows at once:
+    /// should the game be killed next, nothing is lost, and nothing that has arrived is sent again.
     /// </summary>
     private async Task<bool> Send(List<TrackData> rows, Func<TrackData[], Task<bool>> upload)
     {
         var batch = Stamp(rows);
-        if (!await upload(batch)) return false;
-
-        rows.RemoveRange(0, batch.Length);
+        var hasArrived = await upload(batch);
+        if (hasArrived) rows.RemoveRange(0, batch.Length);
         if (DependencyProvider.TryGetInstance<CommonDataHandler>() is { } files) await files.SaveNow(_file);
-        return true;
+        return hasArrived;
     }
 
     private Task Farewell() => Task.WhenAny(Task.WhenAll(_batch, _immediateBatch), Task.Delay(LongestFarewell));
