@@ -85,6 +85,26 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(2, log.Count);
     }
 
+    [Fact]
+    public void A_routine_that_switches_its_own_node_off_ends_there()
+    {
+        var owner = new Node("Owner", Scene()).Add<Witness>();
+        var log = new List<string>();
+
+        owner.StartRoutine(SwitchOff(owner.Node, log));
+        _host.Step(0.1);
+        _host.Step(0.1);
+
+        Assert.Empty(log);
+    }
+
+    private static IEnumerator SwitchOff(Node node, List<string> log)
+    {
+        node.SetActive(false);
+        yield return null;
+        log.Add("goes on");
+    }
+
     private Node Scene() => (_host.Stage.ActiveScene ?? _host.Stage.AddScene("Test")).Node;
 
     private static IEnumerator Steps(List<string> log)

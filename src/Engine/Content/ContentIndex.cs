@@ -27,7 +27,12 @@ internal sealed class ContentIndex
             Add(_labels, label, entry);
     }
 
-    public void Alias(string key, string existingKey) => _keys[key] = _keys[existingKey];
+    /// <summary>Where the existing key stands for nothing, the new one does too: who loads it hears of that.</summary>
+    public void Alias(string key, string existingKey)
+    {
+        if (_keys.TryGetValue(existingKey, out var entries))
+            _keys[key] = entries;
+    }
 
     /// <summary>The one content of the key that can be had as the type, or null; fails when it could be several.</summary>
     public ContentEntry? Find(string key, Type type)

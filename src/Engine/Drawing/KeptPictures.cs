@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Hosting;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -117,7 +118,8 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         surface.Canvas.Scale(width / size.X, height / size.Y);
-        paint(surface.Canvas, size);
+        // A picture that fails half-way stays as it is: trying again in every frame would not mend it.
+        Guarded.Run(() => paint(surface.Canvas, size), paint.Target);
         return surface.Snapshot();
     }
 

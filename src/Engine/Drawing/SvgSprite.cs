@@ -29,7 +29,7 @@ public sealed class SvgSprite : Sprite
     public static SvgSprite Parse(string source, string name)
     {
         var drawing = new SKSvg();
-        if (drawing.FromSvg(source) == null)
+        if (!TryRead(drawing, source))
             throw new InvalidDataException($"'{name}' is no SVG drawing.");
 
         return new SvgSprite(source, drawing) { Name = name };
@@ -43,6 +43,19 @@ public sealed class SvgSprite : Sprite
 
         var hex = $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
         return _inked[colour] = Parse(_source.Replace(Ink, hex, StringComparison.OrdinalIgnoreCase), Name);
+    }
+
+    /// <summary>The reader throws whatever a broken file makes it stumble over.</summary>
+    private static bool TryRead(SKSvg drawing, string source)
+    {
+        try
+        {
+            return drawing.FromSvg(source) is { CullRect.IsEmpty: false };
+        }
+        catch (Exception)
+        {
+            return false;
+        }
     }
 
     protected override void Paint(SKCanvas canvas, Vector2 size)

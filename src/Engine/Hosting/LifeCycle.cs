@@ -56,8 +56,7 @@ public sealed class LifeCycle(GameClock clock)
 
         IsQuitting = true;
         Pause(true);
-        foreach (var listener in (Quitting?.GetInvocationList() ?? []).Cast<Action>())
-            Guard(listener);
+        Guarded.RunAll(Quitting, this);
         return _closing.Select(work => Start(work)).ToArray();
     }
 
@@ -66,7 +65,7 @@ public sealed class LifeCycle(GameClock clock)
         clock.HeldAt = at;
         EventTime = clock.Now;
         foreach (var listener in (listeners?.GetInvocationList() ?? []).Cast<Action<bool>>())
-            Guard(() => listener(value));
+            Guarded.Run(() => listener(value), listener.Target);
         clock.HeldAt = null;
     }
 
@@ -79,18 +78,6 @@ public sealed class LifeCycle(GameClock clock)
         catch (Exception exception)
         {
             GameHost.Report(exception, null);
-        }
-    }
-
-    private static void Guard(Action listener)
-    {
-        try
-        {
-            listener();
-        }
-        catch (Exception exception)
-        {
-            GameHost.Report(exception, listener.Target);
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Scene;
 
 namespace Engine.Input;
@@ -68,13 +69,28 @@ internal sealed class HitTester(Stage stage)
         {
             if (!components[i].Enabled)
                 continue;
-            if (components[i] is IHitFilter filter && !filter.Catches(_point))
+            if (components[i] is IHitFilter filter && !Asks(filter, components[i]))
                 return false;
             if (components[i] is Graphic { RaycastTarget: true } graphic && !(masked && graphic.Maskable))
                 caught |= IsInside(node, graphic.HitPadding, graphic.CoversSides ? stage.Sides : 0);
         }
 
         return caught;
+    }
+
+    /// <summary>A filter that fails is asked no more: it would take the pointer from everybody.</summary>
+    private bool Asks(IHitFilter filter, Component component)
+    {
+        try
+        {
+            return filter.Catches(_point);
+        }
+        catch (Exception exception)
+        {
+            component.Enabled = false;
+            GameHost.Report(exception, component);
+            return true;
+        }
     }
 
     /// <param name="node">Where the graphic lies.</param>

@@ -93,10 +93,18 @@ public sealed partial class LayoutManager
 
         LayoutCount++;
         _current = root;
-        Fit(root, Axis.Horizontal);
-        Place(root, Axis.Horizontal);
-        Fit(root, Axis.Vertical);
-        Place(root, Axis.Vertical);
+        try
+        {
+            Fit(root, Axis.Horizontal);
+            Place(root, Axis.Horizontal);
+            Fit(root, Axis.Vertical);
+            Place(root, Axis.Vertical);
+        }
+        catch (Exception exception)
+        {
+            GameHost.Report(exception, root);
+        }
+
         _current = null;
     }
 

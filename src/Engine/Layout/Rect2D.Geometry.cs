@@ -106,7 +106,7 @@ public sealed partial class Rect2D
         var local = captured.World * back;
         var scale = new Vector2(
             new Vector2(local.M11, local.M12).Length(),
-            new Vector2(local.M21, local.M22).Length());
+            new Vector2(local.M21, local.M22).Length() * MathF.Sign(local.GetDeterminant()));
         LocalScale = new Vector3(scale, _scale.Z);
         RotationZ = float.RadiansToDegrees(MathF.Atan2(local.M12, local.M11));
         LocalPosition = new Vector3(local.M31, local.M32, captured.Depth);

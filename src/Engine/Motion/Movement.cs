@@ -177,17 +177,8 @@ public abstract class Movement : IMotion
 
     private static void RunFor(EngineObject owner, Action action)
     {
-        if (owner.IsDestroyed)
-            return;
-
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
-            GameHost.Report(exception, owner);
-        }
+        if (!owner.IsDestroyed)
+            Guarded.Run(action, owner);
     }
 
     private void Activate()

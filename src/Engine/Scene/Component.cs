@@ -116,17 +116,7 @@ public abstract class Component : EngineObject
         SetEffective(_enabled && Node.ActiveInHierarchy && !IsDestroyed);
     }
 
-    internal void Guard(Action hook)
-    {
-        try
-        {
-            hook();
-        }
-        catch (Exception exception)
-        {
-            GameHost.Report(exception, this);
-        }
-    }
+    internal void Guard(Action hook) => Guarded.Run(hook, this);
 
     private void SetEffective(bool on)
     {

@@ -130,7 +130,7 @@ public sealed class Stage
         Size = room with { X = room.X - 2 * Sides };
         _root.Rect.SizeDelta = Size;
         Hosting.GameHost.Current?.RequestDraw();
-        Resized?.Invoke();
+        Hosting.Guarded.RunAll(Resized, this);
     }
 }
 

@@ -17,9 +17,9 @@ public sealed class RoutineRunner(GameClock clock)
             return routine;
         }
 
+        // Known before its first step, which may switch its own node off.
+        _running.Add(routine);
         Step(routine);
-        if (routine.IsRunning)
-            _running.Add(routine);
         return routine;
     }
 

@@ -58,8 +58,8 @@ public class Button : Component,
         if (!IsActiveAndEnabled || !IsInteractable)
             return;
 
-        Run(AuthoredClick);
-        Run(Clicked);
+        Guarded.RunAll(AuthoredClick, this);
+        Guarded.RunAll(Clicked, this);
     }
 
     public virtual void OnPointerClick(PointerEvent e) => Click();
@@ -132,20 +132,5 @@ public class Button : Component,
     {
         _hovered = hovered;
         RefreshLook(instant: false);
-    }
-
-    private void Run(Action? listeners)
-    {
-        foreach (var listener in listeners?.GetInvocationList() ?? [])
-        {
-            try
-            {
-                ((Action)listener)();
-            }
-            catch (Exception exception)
-            {
-                GameHost.Report(exception, this);
-            }
-        }
     }
 }

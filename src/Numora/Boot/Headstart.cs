@@ -26,9 +26,9 @@ internal static class Headstart
             Sprite.Load(Path.Combine(contentFolder, "art", "wordmark.svg"));
             JObject.Parse("{\"a\": 1}").ToObject<Dictionary<string, int>>();
         }
-        catch (IOException)
+        catch (Exception)
         {
-            // The start itself will say what is missing.
+            // The start itself will say what is missing or broken.
         }
     }
 }

@@ -71,8 +71,7 @@ public sealed partial class FeedbackPlayer
             return;
 
         _run = null;
-        foreach (var listener in (Completed?.GetInvocationList() ?? []).Cast<Action>())
-            Guard(listener);
+        Guarded.RunAll(Completed, this);
     }
 
     private void Start(bool backwards, Vector3 position, float intensity)

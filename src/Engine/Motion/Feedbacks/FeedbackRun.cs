@@ -48,7 +48,7 @@ internal sealed class FeedbackRun(FeedbackPlayer player, FeedbackSchedule schedu
         _isOver = true;
         foreach (var entry in schedule.Entries)
             if (entry.IsRunning)
-                Guard(entry.Step.Stop);
+                Guarded.Run(entry.Step.Stop, player);
     }
 
     /// <summary>What ends last is applied last, since it would have had the last word.</summary>
@@ -59,7 +59,7 @@ internal sealed class FeedbackRun(FeedbackPlayer player, FeedbackSchedule schedu
 
         _isOver = true;
         foreach (var entry in schedule.Entries.OrderBy(entry => entry.Start + entry.Length).ToArray())
-            Guard(() => entry.Finish(schedule.IsBackwards, position, intensity));
+            Guarded.Run(() => entry.Finish(schedule.IsBackwards, position, intensity), player);
         player.Finish(this);
     }
 
@@ -90,18 +90,6 @@ internal sealed class FeedbackRun(FeedbackPlayer player, FeedbackSchedule schedu
         catch (Exception exception)
         {
             entry.GiveUp();
-            GameHost.Report(exception, player);
-        }
-    }
-
-    private void Guard(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
             GameHost.Report(exception, player);
         }
     }
