@@ -122,7 +122,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         if (_data.ChapterProgressCount <= 0)
             return;
 
-        await Pour(ChapterProgressFlyingRewardParticleTemplate, ChapProgAnimStartPoint, Ring.Node);
+        await Pour(ChapterProgressFlyingRewardParticleTemplate, ChapProgAnimStartPoint, Ring.Drop.Node);
         await _skipping.Wait(DropSeconds - CoinSeconds);
         if (_skipping.IsSkipped)
             return;
@@ -142,7 +142,7 @@ internal sealed partial class BaseLevelCompleteAnimController
     {
         for (var i = 0; i < MostFlights && !_skipping.IsSkipped; i++)
         {
-            Fly(template, from, to);
+            Fly(template, from, to, isFirst: i == 0);
             await _skipping.Wait(BetweenFlights);
         }
     }
@@ -156,7 +156,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         var left = seconds;
         for (var i = 0; i < count && !_skipping.IsSkipped; i++, left -= interval)
         {
-            Fly(template, RewardsAnimStartPoint, target);
+            Fly(template, RewardsAnimStartPoint, target, isFirst: i == 0);
             Audio?.PlayOneShotWithDelay(AudioConstants.CoinSpawnAudioClipName, QuietSpawn, SpawnDelay);
             await _skipping.Wait(interval);
         }
@@ -164,11 +164,12 @@ internal sealed partial class BaseLevelCompleteAnimController
         await _skipping.Wait(Math.Max(0, left));
     }
 
-    private void Fly(Template<FlyCollectRewardParticle> template, Node from, Node to)
+    /// <summary>The first one to arrive shakes its target.</summary>
+    private void Fly(Template<FlyCollectRewardParticle> template, Node from, Node to, bool isFirst)
     {
         var flight = template.Create(_contentToReParent).Initialize(from.Rect.WorldCentre, to.Rect.WorldCentre);
         _flyingRewards.Add(flight);
-        flight.PlayAnimation(() => Shake.Once(to));
+        flight.PlayAnimation(isFirst ? () => Shake.Once(to) : null);
     }
 
     private void ShowEnd()
