@@ -32,7 +32,7 @@ internal static class SolvedBench
         Solve(game, Level);
         yield return new Figure("light through a solved board, 95 of 100 frames", Measure(game, () => ScreenManager.GetTopScreen() is BaseLevelCompleteScreen), 16);
         // The slowest are those in which a popup and the screen below it fade: the whole window, drawn without a graphics card.
-        yield return new Figure("rewards on their way after it, 95 of 100 frames", Measure(game, () => IsEnd(game)), 20);
+        yield return new Figure("rewards on their way after it, 95 of 100 frames", Measure(game, () => IsEnd(game)), 16);
     }
 
     private static bool IsEnd(HeadlessGame game)

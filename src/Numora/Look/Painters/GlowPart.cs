@@ -41,3 +41,16 @@ internal sealed record RaysPart(SKColor Colour, int Count = 14) : Part
         canvas.DrawPath(rays, paint);
     }
 }
+
+/// <summary>Rays with a glow in their middle, in one picture: each of them would cost a large part of a frame.</summary>
+internal sealed record HaloPart(SKColor Colour) : Part
+{
+    private const float GlowShare = 0.4f;
+
+    public override void Paint(SKCanvas canvas, SKRect bounds)
+    {
+        new RaysPart(Colour.WithAlpha(107)).Paint(canvas, bounds);
+        var beside = (1 - GlowShare) / 2 * bounds.Width;
+        new GlowPart(Colour.WithAlpha(128)).Paint(canvas, SKRect.Inflate(bounds, -beside, -beside));
+    }
+}

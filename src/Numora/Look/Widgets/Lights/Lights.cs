@@ -23,14 +23,8 @@ internal static class Lights
     /// <summary>Rays and their glow behind a whole screen. They stand still: a turn would draw all of it anew.</summary>
     public static void Halo(Node background, float y, float radius, SKColor colour)
     {
-        Add(new RaysPart(colour.WithAlpha(107)), radius);
-        Add(new GlowPart(colour.WithAlpha(128)), radius * 0.4f);
-
-        void Add(Part light, float reach)
-        {
-            var node = new Node("Light", background);
-            node.Rect.Top(0, y, 2 * reach, 2 * reach);
-            node.Add(new WideLight { Light = light, RaycastTarget = false });
-        }
+        var node = new Node("Halo", background);
+        node.Rect.Top(0, y, 2 * radius, 2 * radius);
+        node.Add(new WideLight { Light = new HaloPart(colour), RaycastTarget = false });
     }
 }
