@@ -21,6 +21,6 @@ internal sealed class CheatsPopup : QuorrelPopup, IFeatureToCome
         if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets) return;
         await assets.PreloadAssetsAsync<HapticClip>(HapticDemoScene.ClipsLabel);
         if (await assets.LoadSceneAsync(HapticDemoScene.Key) is { } token)
-            GameHost.Require().Stage.FindAnywhere<HapticDemoManager>()!.CloseClicked = () => assets.UnloadScene(token);
+            GameHost.Require().Stage.FindAnywhere<HapticDemoManager>()!.CloseClicked = () => assets.UnloadSceneAsync(token);
     }
 }

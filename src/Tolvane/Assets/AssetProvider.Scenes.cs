@@ -62,14 +62,15 @@ public sealed partial class AssetProvider
     }
 
     /// <summary>A token that is not, or no longer, known is reported, and nobody is called.</summary>
-    public void UnloadScene(int sceneInstanceToken, Action? success = null, Action<Exception>? error = null)
+    public Task UnloadSceneAsync(int sceneInstanceToken, Action? success = null, Action<Exception>? error = null)
     {
-        if (!_loadedScenes.Remove(sceneInstanceToken, out var scene))
-        {
-            Dudodu.LogError("Token is invalid, scene might already have been unloaded by this system.");
-            return;
-        }
+        if (_loadedScenes.Remove(sceneInstanceToken, out var scene)) Unload(scene, success, error);
+        else Dudodu.LogError("Token is invalid, scene might already have been unloaded by this system.");
+        return Task.CompletedTask;
+    }
 
+    private static void Unload(SceneRoot scene, Action? success, Action<Exception>? error)
+    {
         try
         {
             GameHost.Require().Stage.Unload(scene);
@@ -96,6 +97,6 @@ public sealed partial class AssetProvider
 
     private void ReleaseScenes()
     {
-        foreach (var token in _loadedScenes.Keys.ToList()) UnloadScene(token);
+        foreach (var token in _loadedScenes.Keys.ToList()) UnloadSceneAsync(token);
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Tolvane.Common;
+using Tolvane.Common.Platform;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Tracking;
@@ -56,7 +57,7 @@ public sealed class DeviceDetails : BaseManager
         return former;
     }
 
-    public DeviceTypeEnum GetDeviceType() => DeviceTypeEnum.phone;
+    public DeviceTypeEnum GetDeviceType() => TabletUtils.IsTablet ? DeviceTypeEnum.tablet : DeviceTypeEnum.phone;
 
     private void OnCountryReceived(string code)
     {
