@@ -9,15 +9,18 @@ public sealed class Routine
     private readonly Stack<IEnumerator> _steps = new();
     private Wait? _wait;
 
-    internal Routine(Component owner, IEnumerator steps)
+    internal Routine(Component owner, IEnumerator steps, long firstFrame)
     {
         Owner = owner;
+        FirstFrame = firstFrame;
         _steps.Push(steps);
     }
 
     public Component Owner { get; }
 
     public bool IsRunning { get; private set; } = true;
+
+    internal long FirstFrame { get; }
 
     internal bool WaitsForEndOfFrame => _wait is Wait.EndOfFrameWait;
 

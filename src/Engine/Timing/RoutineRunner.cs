@@ -10,7 +10,7 @@ public sealed class RoutineRunner(GameClock clock)
 
     internal Routine Start(Component owner, IEnumerator steps)
     {
-        var routine = new Routine(owner, steps);
+        var routine = new Routine(owner, steps, clock.FrameCount);
         if (owner.IsDestroyed || !owner.Node.ActiveInHierarchy)
         {
             routine.Stop();
@@ -36,13 +36,15 @@ public sealed class RoutineRunner(GameClock clock)
 
     private void StepThose(bool atEndOfFrame)
     {
-        // Routines started by a step wait for the next frame.
         var count = _running.Count;
         for (var i = 0; i < count; i++)
-            if (_running[i].IsRunning && _running[i].WaitsForEndOfFrame == atEndOfFrame)
+            if (_running[i].IsRunning && _running[i].WaitsForEndOfFrame == atEndOfFrame && (atEndOfFrame || !BeganNow(_running[i])))
                 Step(_running[i]);
         _running.RemoveAll(routine => !routine.IsRunning);
     }
+
+    /// <summary>The length of this frame has passed before the routine began, so it must not count for its waits.</summary>
+    private bool BeganNow(Routine routine) => routine.FirstFrame == clock.FrameCount;
 
     private void Step(Routine routine)
     {

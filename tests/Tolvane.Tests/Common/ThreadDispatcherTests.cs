@@ -50,6 +50,17 @@ public sealed class ThreadDispatcherTests : IDisposable
     }
 
     [Fact]
+    public void The_frame_that_starts_a_delay_does_not_count_for_it()
+    {
+        ThreadDispatcher.InvokeOnMainThread(() => _ran.Add("later"), 0.5f);
+        _game.Frame(3);
+        _game.Frame(0.4);
+        Assert.Empty(_ran);
+        _game.Frame(0.2);
+        Assert.Equal(["later"], _ran);
+    }
+
+    [Fact]
     public void A_new_dispatcher_drops_what_was_pending()
     {
         ThreadDispatcher.InvokeOnMainThread(() => _ran.Add("delayed"), 0.5f);
