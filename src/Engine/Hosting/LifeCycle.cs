@@ -62,6 +62,8 @@ public sealed class LifeCycle(GameClock clock)
 
     private void Raise(Action<bool>? listeners, bool value, DateTimeOffset? at)
     {
+        // The zone is remembered by the runtime; the device may have travelled since.
+        TimeZoneInfo.ClearCachedData();
         clock.HeldAt = at;
         EventTime = clock.Now;
         foreach (var listener in (listeners?.GetInvocationList() ?? []).Cast<Action<bool>>())

@@ -68,7 +68,7 @@ public interface ITimeSource
     double Realtime { get; }
 }
 
-/// <summary>The device's own clock. The zone is read afresh, so that a traveller's midnight is right.</summary>
+/// <summary>The device's own clock.</summary>
 public sealed class SystemTime : ITimeSource
 {
     private readonly Stopwatch _running = Stopwatch.StartNew();

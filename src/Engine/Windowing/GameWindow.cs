@@ -58,6 +58,8 @@ public sealed unsafe class GameWindow : IDisposable
             return false;
         }
 
+        // A puzzle that lies open must not keep the screen awake.
+        SDL_EnableScreenSaver();
         try
         {
             using var window = new GameWindow(host, options);
