@@ -5,6 +5,7 @@ using Tolvane.Network;
 using Tolvane.Network.Connectivity;
 using Tolvane.Network.Local;
 using Tolvane.Telemetry;
+using Tolvane.Timing;
 using Tolvane.Tracking;
 
 namespace Tolvane.Boot;
@@ -27,6 +28,7 @@ public static class ProcessWide
         LocalBackend.IsCutOff = false;
         InternetCheck.Forget();
         ServiceSettings.Forget();
+        ServerTimeHandler.Forget();
         Dudodu.Forget();
     }
 }

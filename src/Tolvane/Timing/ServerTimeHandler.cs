@@ -20,6 +20,9 @@ public static class ServerTimeHandler
         _timeBeforeServerSync = Realtime;
     }
 
+    /// <summary>The running time begins anew with another game in the process.</summary>
+    internal static void Forget() => _serverTime = default;
+
     /// <summary>The default date-time while none is known.</summary>
     public static DateTime GetServerTime() =>
         _serverTime == default ? default : _serverTime.AddSeconds(Realtime - _timeBeforeServerSync);

@@ -131,7 +131,6 @@ public sealed class WebRequestTests : IDisposable
     {
         WebRequestUtils.LogAnalyticsEvent = null;
         ServiceSettings.Current = new ServiceSettings();
-        ServerTimeHandler.SetTimeFromServer(default);
         _game.Dispose();
     }
 
