@@ -20,8 +20,8 @@ public abstract partial class Bootloader
         TearDown();
         GameHost.Require().Restart(() =>
         {
-            ReloadBootScene();
             TrackRestart("success");
+            ReloadBootScene();
         });
     }
 
@@ -44,11 +44,12 @@ public abstract partial class Bootloader
         _isTearDownDue = true;
     }
 
-    private static void TearDown()
+    private void TearDown()
     {
         try
         {
             DependencyProvider.TryGetInstance<CommonDataHandler>()?.DisableFileHandlerForGameRestart();
+            _dependencyManager?.Dispose();
             DependencyProvider.UnBindAllInstances();
         }
         catch (Exception exception)

@@ -65,7 +65,10 @@ public sealed class DependencyManager : IDisposable
         }
     }
 
-    /// <summary>Starts no further wave and ends once the running one is over. Its managers are not bound.</summary>
+    /// <summary>
+    /// Starts no further wave and ends once the running one is over. Its managers are not bound: only <see cref="Dispose"/>
+    /// reaches them.
+    /// </summary>
     public async Task RestartGame()
     {
         _isGameRestarted = true;
@@ -76,8 +79,11 @@ public sealed class DependencyManager : IDisposable
         }
     }
 
+    /// <summary>Ends whoever has started but cannot be found.</summary>
     public void Dispose()
     {
+        var lost = _typeMap.Keys.Where(manager => manager is { IsInitInProgress: true, IsInitComplete: false });
+        foreach (var manager in lost.Reverse()) DependencyProvider.Release(manager);
     }
 
     private async Task RunWaves()

@@ -50,7 +50,8 @@ public static partial class DependencyProvider
         Instances.Clear();
     }
 
-    private static void Release(object instance)
+    /// <summary>Disposes it, and takes a component off the stage. A failure is reported.</summary>
+    internal static void Release(object instance)
     {
         Guarded(() => (instance as IDisposable)?.Dispose());
         Guarded(() => (instance as Component)?.Destroy());

@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
+using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Tests.Shared;
 using Tolvane.Boot;
@@ -32,7 +34,7 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
         for (var run = 0; run < 10; run++)
         {
             former.AddRange(Remember());
-            Restart();
+            Restart(framesOfFirstTry: run * 8);
         }
 
         Assert.Equal(scenes, Game.Host.Stage.Scenes.Count);
@@ -78,11 +80,17 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
 
     private static bool IsRunning() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null;
 
-    private static int CountListeners() => new Delegate?[]
+    /// <summary>On every list that outlives a run: those of the process, and those of the stage's life cycle.</summary>
+    private int CountListeners()
     {
-        BootDependencyEvents.OnApplicationPauseEvent, BootDependencyEvents.OnLoadingBarProgressChanged,
-        BootDependencyEvents.OnLoadingBarUiCompleted, BootDependencyEvents.OnRestartGame,
-    }.Sum(list => list?.GetInvocationList().Length ?? 0);
+        const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+        var ofProcess = new[] { typeof(SignalBus).Assembly, typeof(NumoraGame).Assembly }
+            .SelectMany(assembly => assembly.GetTypes())
+            .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
+            .SelectMany(type => type.GetFields(All)).Where(field => field.IsStatic);
+        return ofProcess.Concat(typeof(LifeCycle).GetFields(All))
+            .Sum(field => (field.GetValue(Game.Host.Life) as Delegate)?.GetInvocationList().Length ?? 0);
+    }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static IEnumerable<WeakReference> Remember() =>
@@ -91,7 +99,7 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
     private static string MakeContentFolder()
     {
         var folder = Directory.CreateTempSubdirectory("numora-content-").FullName;
-        foreach (var part in Directory.EnumerateDirectories(new Engine.Hosting.HostOptions().ContentFolder))
+        foreach (var part in Directory.EnumerateDirectories(new HostOptions().ContentFolder))
             Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
         return folder;
     }
@@ -103,13 +111,21 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
         Game.Advance(1);
     }
 
-    /// <summary>Asks twice: the second request must not begin a second run.</summary>
-    private void Restart()
+    /// <summary>The new run is ended again while it starts. Asks twice: the second request must not begin a second run.</summary>
+    private void Restart(int framesOfFirstTry)
     {
-        var run = DependencyProvider.TryGetInstance<SignalBus>();
-        BootDependencyEvents.OnRestartGame!("test");
-        BootDependencyEvents.OnRestartGame!("test");
-        Game.AdvanceUntil(() => DependencyProvider.TryGetInstance<SignalBus>() is { } next && next != run && IsRunning());
+        AskForRestart();
+        for (var frame = 0; frame < framesOfFirstTry; frame++) Game.Advance(0.01);
+        AskForRestart();
+        Game.AdvanceUntil(IsRunning);
         Game.Advance(1);
+    }
+
+    private void AskForRestart()
+    {
+        var run = DependencyProvider.TryGetInstance<BootDependenciesBinder>();
+        BootDependencyEvents.OnRestartGame!("test");
+        BootDependencyEvents.OnRestartGame!("test");
+        Game.AdvanceUntil(() => DependencyProvider.TryGetInstance<BootDependenciesBinder>() != run);
     }
 }

@@ -51,7 +51,7 @@ public sealed class BootloaderTests : IDisposable
         WaitForRow("restart success");
         _game.Headless.AdvanceUntil(() => _log.Contains("first screen"));
         Assert.Equal(["disposed 2", "disposed 1", "bound", "first screen"], _log);
-        Assert.Contains("restart inactive", Rows());
+        Assert.Equal(["restart inactive", "restart success", "splash view"], Rows().SkipWhile(row => row != "restart inactive").Take(3));
     }
 
     public void Dispose()
