@@ -13,6 +13,9 @@ namespace Numora.Boot;
 /// <summary>What the player meets when the game has started: the first steps, and ever after the home screen.</summary>
 internal static class FirstScreen
 {
+    /// <summary>Desktops scale whole windows, not their letters.</summary>
+    private const string DesktopFontScale = "1";
+
     public static async Task Open()
     {
         UseLargeFontOnce();
@@ -25,18 +28,17 @@ internal static class FirstScreen
             await OpenHome(progress?.TotalLevelsCompleted ?? 0);
     }
 
-    private static Task OpenHome(int completedLevels)
+    private static async Task OpenHome(int completedLevels)
     {
+        if (DependencyProvider.TryGetInstance<FooterManager>() is { } footer) await footer.DoAfterFooterInitialization();
         Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_TOTAL_LEVEL_COMPLETES, f: $"{completedLevels}");
-        return DependencyProvider.TryGetInstance<FooterManager>()?.DoAfterFooterInitialization() ?? Task.CompletedTask;
     }
 
     /// <summary>Ends when they show, so that the splash has something to make way for.</summary>
     private static Task OpenFirstSteps(ActionSequenceManager sequences)
     {
         sequences.ExecuteSequence(QuorrelFtueSequence.Name, new SequenceTrackData());
-        // A desktop has no font scale of its own to tell.
-        Track.AddTracking(TrackingConstants.TRACK_LOCAL, GameTrackingConstants.TRACK_DEVICE_FONT);
+        Track.AddTracking(TrackingConstants.TRACK_LOCAL, GameTrackingConstants.TRACK_DEVICE_FONT, DesktopFontScale);
         return Delay.Until(() => sequences.CurrentlyActiveScreen != null || !sequences.IsPlaying);
     }
 
