@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Hosting.Headless;
-using Engine.Layout;
 using Engine.Scene;
 using SkiaSharp;
 

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Engine.Typography;
-using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;

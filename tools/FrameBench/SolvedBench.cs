@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Numora;
 using Numora.Board;

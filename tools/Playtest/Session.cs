@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora;

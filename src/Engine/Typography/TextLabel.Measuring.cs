@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Hosting;
 using Engine.Layout;
-using SkiaSharp;
 
 namespace Engine.Typography;
 

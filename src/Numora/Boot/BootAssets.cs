@@ -1,6 +1,5 @@
 using Engine.Content;
 using Numora.Economy;
-using Numora.Footer;
 
 namespace Numora.Boot;
 

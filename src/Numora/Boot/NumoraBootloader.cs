@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Numora.AutoPopups;
 using Numora.Home;
-using Numora.Popups;
 using Numora.Tutorial;
 using Tolvane.Assets;
 using Tolvane.Boot;

@@ -1,6 +1,5 @@
 using Engine.Content;
 using Engine.Scene;
-using Numora.Chapters;
 using Numora.Daily;
 using Numora.DeveloperTools;
 using Numora.Duels;

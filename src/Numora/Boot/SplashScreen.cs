@@ -6,7 +6,6 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Boot;
 using Tolvane.Localisation;
-using Tolvane.Screens;
 using Tolvane.Screens.Host;
 
 namespace Numora.Boot;

@@ -1,7 +1,6 @@
 using Numora.Daily;
 using Numora.DeveloperTools;
 using Numora.Profile;
-using Numora.Screens;
 using Numora.Screens.TopBars;
 using Numora.Settings;
 using Numora.Store;

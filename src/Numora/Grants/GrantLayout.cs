@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Layout;
 using Engine.Motion;
@@ -8,7 +7,6 @@ using Numora.Economy;
 using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Tolvane.Grants;
 using Tolvane.Items;
 using Tolvane.Localisation;
 using Tolvane.Screens;

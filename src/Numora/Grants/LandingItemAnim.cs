@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion.Feedbacks;
-using Engine.Scene;
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;

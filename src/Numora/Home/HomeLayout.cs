@@ -1,13 +1,10 @@
-using Engine.Drawing;
 using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Home.Events;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 

@@ -6,7 +6,6 @@ using Engine.Scene;
 using Engine.Timing;
 using Numora.Chapters;
 using Numora.Constants;
-using Numora.Look;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Haptics;

@@ -8,7 +8,6 @@ using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Screens;
 using Numora.Screens.TopBars;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;

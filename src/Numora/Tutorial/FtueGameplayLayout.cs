@@ -4,7 +4,6 @@ using Engine.Widgets;
 using Newtonsoft.Json;
 using Numora.Board;
 using Numora.Constants;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Grants;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 using Tolvane.Sequences.Hands;

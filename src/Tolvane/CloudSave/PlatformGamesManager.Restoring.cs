@@ -1,6 +1,5 @@
 using System.Text;
 using Newtonsoft.Json;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Tracking;

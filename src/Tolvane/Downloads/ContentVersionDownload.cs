@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Engine.Scene;
 using Tolvane.Common;
 using Tolvane.Screens;
 

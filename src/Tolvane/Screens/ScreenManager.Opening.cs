@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Engine.Scene;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Screens.Host;
 using Tolvane.Tracking;
 

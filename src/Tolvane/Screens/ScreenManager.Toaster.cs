@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Engine.Timing;
 using Tolvane.Screens.Notices;
 

@@ -1,5 +1,4 @@
 using Tolvane.Common;
-using Tolvane.Network.Connectivity;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 

@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Network.Connectivity;

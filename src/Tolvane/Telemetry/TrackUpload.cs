@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Tolvane.Common;
-using Tolvane.Network;
 using Tolvane.Network.Requests;
 using Tolvane.Tracking;
 

@@ -1,7 +1,4 @@
 using Numora.Board;
-using Numora.Chapters;
-using Numora.Economy;
-using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.Screens;
 

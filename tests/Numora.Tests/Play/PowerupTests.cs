@@ -2,7 +2,6 @@ using Numora.Board;
 using Numora.Economy;
 using Numora.Play.Powerups;
 using Tolvane.Core;
-using Tolvane.Items;
 
 namespace Numora.Tests.Play;
 

@@ -1,5 +1,3 @@
-using Engine.Scene;
-using Numora.Board;
 using Numora.Economy;
 using Numora.Grants.Boxes;
 using Numora.LevelComplete;

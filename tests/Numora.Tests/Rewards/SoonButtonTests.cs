@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Numora.Board;
 using Numora.Home;
 using Numora.Home.Events;

@@ -1,4 +1,3 @@
-using Numora.AutoPopups;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;

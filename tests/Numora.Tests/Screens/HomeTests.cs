@@ -1,13 +1,11 @@
 using System.Numerics;
 using Engine.Input;
-using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Home;
 using Numora.Play.Screens;
 using Numora.Settings;
 using Numora.Store;
-using Tolvane.Boot;
 using Tolvane.Core;
 using Tolvane.Preferences;
 using Tolvane.Screens;

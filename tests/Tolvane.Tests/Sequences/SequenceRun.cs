@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Tolvane.Core;
 using Tolvane.Sequences.Actions;
 using Tolvane.Tests.Screens;
 

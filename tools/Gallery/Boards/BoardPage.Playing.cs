@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora.Board;
-using Numora.Look.Widgets;
 
 namespace Gallery.Boards;
 

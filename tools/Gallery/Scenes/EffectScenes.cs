@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Drawing.Effects;
 using Engine.Drawing.Particles;
 using Engine.Scene;

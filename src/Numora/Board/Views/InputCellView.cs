@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Scene;
-using Numora.Look.Styles;
-using Tolvane.Common;
 using Tolvane.Core;
 
 namespace Numora.Board;

@@ -3,7 +3,6 @@ using Numora.Screens;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Timing;
-using Tolvane.Tracking;
 
 namespace Numora.Home.Events;
 

@@ -1,11 +1,8 @@
 using Numora.BonusPuzzle;
-using Numora.Constants;
-using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
 using Tolvane.Screens;
-using Tolvane.UI.Buttons;
 
 namespace Numora.Home.Events;
 

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Scene;
 using Engine.Typography;
 using Numora.Grants;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 

@@ -1,4 +1,3 @@
-using Numora.Look.Styles;
 using SkiaSharp;
 
 namespace Numora.Look.Painters;

@@ -9,7 +9,6 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Play.Powerups;
 using Numora.Play.Screens;
 using Numora.Screens;
 using Tolvane.Common;

@@ -5,7 +5,6 @@ using Numora.Constants;
 using Numora.Screens.TopBars;
 using Tolvane.Common;
 using Tolvane.Core;
-using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
 

@@ -4,7 +4,6 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Play.Ads;
 using Numora.Play.Hints;
-using Numora.Play.Hud;
 using Numora.Play.Powerups;
 using Numora.Screens;
 using Numora.Screens.TopBars;

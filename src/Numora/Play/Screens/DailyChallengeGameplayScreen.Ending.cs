@@ -5,7 +5,6 @@ using Numora.Economy;
 using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Inventory;
-using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
 

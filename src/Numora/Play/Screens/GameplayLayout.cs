@@ -4,7 +4,6 @@ using Engine.Scene;
 using Engine.Widgets;
 using Numora.Board;
 using Numora.Chapters;
-using Numora.Economy;
 using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -13,7 +12,6 @@ using Numora.Play.Hud;
 using Numora.Screens.TopBars;
 using Tolvane.Core;
 using Tolvane.Screens;
-using Tolvane.UI.Widgets;
 
 namespace Numora.Play.Screens;
 

@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Tolvane.Common;
-using Tolvane.Core;
 
 namespace Numora.Rewards.AfterLevel;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Board;

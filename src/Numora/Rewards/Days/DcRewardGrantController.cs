@@ -2,7 +2,6 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
-using Numora.Economy;
 using Numora.Grants;
 using Numora.Play.Screens;
 using Numora.Quests;

@@ -1,19 +1,15 @@
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
-using Numora.Economy;
 using Numora.Grants;
-using Numora.Grants.Flights;
 using Numora.LevelComplete;
 using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
 using Numora.Store;
-using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Screens;
-using Tolvane.Tracking;
 
 namespace Numora.Rewards.Levels;
 

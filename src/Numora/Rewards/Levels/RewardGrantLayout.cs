@@ -6,8 +6,6 @@ using Numora.Chapters;
 using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Look;
-using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.Core;

@@ -1,10 +1,8 @@
 using Engine.Drawing;
-using Engine.Scene;
 using Numora.Constants;
 using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;
-using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 
 namespace Numora.Screens.TopBars;

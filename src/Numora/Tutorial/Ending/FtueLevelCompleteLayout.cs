@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Scene;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 

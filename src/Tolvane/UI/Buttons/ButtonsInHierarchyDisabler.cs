@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Engine.Timing;
 using Tolvane.Common;
 
 namespace Tolvane.UI.Buttons;

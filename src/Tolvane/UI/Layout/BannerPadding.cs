@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Tolvane.Contracts;
 using Tolvane.Core;
-using Tolvane.Screens;
 using Tolvane.Screens.Host;
 
 namespace Tolvane.UI.Layout;

@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Typography;
 using Numora.Board;
 using Numora.Look.Widgets;
-using Tolvane.Core;
 using Tolvane.Tests;
 
 namespace Numora.Tests.Board.Play;

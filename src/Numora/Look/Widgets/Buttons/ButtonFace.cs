@@ -3,7 +3,6 @@ using Engine.Motion;
 using Engine.Scene;
 using Engine.Widgets;
 using Numora.Look.Styles;
-using SkiaSharp;
 
 namespace Numora.Look.Widgets;
 

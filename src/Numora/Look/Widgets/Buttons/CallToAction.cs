@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Engine.Typography;
-using Numora.Look.Painters;
 using Tolvane.Localisation;
 
 namespace Numora.Look.Widgets;

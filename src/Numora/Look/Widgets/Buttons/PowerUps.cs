@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Scene;
-using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Tolvane.Localisation;
 using Tolvane.UI.Buttons;
