@@ -59,7 +59,7 @@ public static partial class CommonUtil
         if (first < 0 || percentageDiscount >= 100) return priceString;
 
         var fullPrice = localizedPrice / (1 - ((decimal)percentageDiscount / 100));
-        return $"{priceString[..first]}{fullPrice:F2}{priceString[(last + 1)..]}";
+        return string.Create(CultureInfo.InvariantCulture, $"{priceString[..first]}{fullPrice:F2}{priceString[(last + 1)..]}");
     }
 
     /// <summary>

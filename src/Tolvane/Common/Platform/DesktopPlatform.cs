@@ -16,11 +16,10 @@ public sealed class DesktopPlatform : INativePlatform
     private const string IdFile = "device-id";
 
     private readonly string _country = ReadCountry();
-    private readonly string _language = ReadLanguage(CultureInfo.CurrentUICulture);
 
     public string GetCountry() => _country;
 
-    public string GetSystemLanguage() => _language;
+    public string GetSystemLanguage() => GameHost.Require().Desktop.Language;
 
     public bool IsAppInstalled(string packageId) => false;
 
@@ -84,8 +83,4 @@ public sealed class DesktopPlatform : INativePlatform
             return CountryWithoutRegion;
         }
     }
-
-    /// <summary>Without the region: "French (Canada)" is "French".</summary>
-    private static string ReadLanguage(CultureInfo culture) =>
-        culture.IsNeutralCulture || culture.Parent.Name.Length == 0 ? culture.EnglishName : ReadLanguage(culture.Parent);
 }
