@@ -76,9 +76,10 @@ public sealed class SessionTimeManager : TimeManager
         NotifyPaused(true);
     }
 
+    /// <summary>Who is away for too long comes back to another run, which reports the session from the file.</summary>
     private void OnPauseChanged(bool paused)
     {
-        if (paused) return;
+        if (paused || BootDependencyEvents.ShouldRestartGame) return;
         _sessions!.ComeBack();
         NotifyPaused(false);
     }

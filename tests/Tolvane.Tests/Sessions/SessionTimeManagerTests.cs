@@ -50,6 +50,16 @@ public sealed class SessionTimeManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_return_that_restarts_the_game_ends_the_session_once()
+    {
+        _run.Game.Advance(100, LongFrame);
+        BootDependencyEvents.ShouldRestartGame = true;
+        Away(4000);
+        Restart();
+        Assert.Equal(["session_immediate length 100", "session end", "session length 100", "session start"], _tracks.Rows);
+    }
+
+    [Fact]
     public void A_run_that_was_killed_in_the_background_lasted_until_it_went_there()
     {
         _run.Game.Advance(47, LongFrame);
