@@ -56,6 +56,8 @@ internal static class LevelRules
                 yield return $"{text} has not two operands";
             if (!cells.Exists(cell => tiles.Contains((cell.Row, cell.Column))))
                 yield return $"{text} leaves nothing to do";
+            if (level.LevelDifficulty == LevelDifficulty.Easy && cells.Where((_, i) => i % 2 == 0).All(cell => tiles.Contains((cell.Row, cell.Column))))
+                yield return $"{text} is bare, on an easy board";
         }
 
         if (runs.SelectMany(run => run.Cells).Distinct().Count() != level.GridData.Count)

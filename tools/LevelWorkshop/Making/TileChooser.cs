@@ -26,9 +26,14 @@ internal static class TileChooser
                 continue;
 
             wanted--;
-            yield return new Draft(candidate, walkthrough);
+            if (!HasBareLine(candidate, recipe))
+                yield return new Draft(candidate, walkthrough);
         }
     }
+
+    /// <summary>An equation whose tiles were all drawn for its crossings.</summary>
+    private static bool HasBareLine(Puzzle puzzle, Recipe recipe) =>
+        puzzle.Lines.Any(line => line.Numbers.Count(number => puzzle.Open[number]) > recipe.Gaps);
 
     /// <summary>A full last row of the rack costs the board a row of room.</summary>
     private static bool IsFullRow(int tiles) => tiles % 7 == 0;

@@ -61,6 +61,9 @@ public sealed class RandomPlayTests : BoardRun
             case 2 when withHints:
                 GiveHint();
                 break;
+            case 3:
+                ChangeWindowInMidDrag();
+                break;
             case < 10 when Record.ActionStack!.Count > 0:
                 Play.Touch.DoUndo();
                 break;
@@ -88,6 +91,14 @@ public sealed class RandomPlayTests : BoardRun
 
         Restart();
         Open(_level);
+    }
+
+    private void ChangeWindowInMidDrag()
+    {
+        Game.Press(_random.Next(2) == 0 ? AnyTile() : AnyCell());
+        Game.MoveTo(AnyCell(), AnyCell(), 0.05);
+        Game.Resize(_random.Next(100, 200), _random.Next(200, 320));
+        Game.Release(AnyCell());
     }
 
     private void GiveHint()
