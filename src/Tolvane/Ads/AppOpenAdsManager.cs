@@ -5,7 +5,7 @@ using Tolvane.Core;
 namespace Tolvane.Ads;
 
 /// <summary>Ads on coming back to the game. None for now.</summary>
-public sealed class AppOpenAdsManager : BaseManager, IFeatureToCome
+internal sealed class AppOpenAdsManager : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } = [typeof(ConsentFlowsHelper), typeof(AdsManager), typeof(PrivacyHelper)];
 }

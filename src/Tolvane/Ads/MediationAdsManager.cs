@@ -9,7 +9,7 @@ using Tolvane.Timing;
 namespace Tolvane.Ads;
 
 /// <summary>Shows ads. There are none for now.</summary>
-public sealed class MediationAdsManager : AdsManager, IFeatureToCome
+internal sealed class MediationAdsManager : AdsManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } =
     [

@@ -3,7 +3,7 @@ using Engine.Hosting;
 namespace Tolvane.CloudSave;
 
 /// <summary>Saved games in a folder, which a cloud drive may carry to the player's other machines.</summary>
-public sealed class FolderSavedGames(string folder) : ISavedGames
+internal sealed class FolderSavedGames(string folder) : ISavedGames
 {
     public Task<bool> SignInAsync() => Task.FromResult(true);
 

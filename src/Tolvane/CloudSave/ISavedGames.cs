@@ -1,7 +1,7 @@
 namespace Tolvane.CloudSave;
 
 /// <summary>Where a player's saved games are kept beyond this device. Every operation throws when it does not succeed.</summary>
-public interface ISavedGames
+internal interface ISavedGames
 {
     /// <summary>Whether the player is known. Nothing else works before.</summary>
     Task<bool> SignInAsync();

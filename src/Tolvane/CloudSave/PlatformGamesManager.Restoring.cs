@@ -7,7 +7,7 @@ using Tolvane.Tracking;
 namespace Tolvane.CloudSave;
 
 /// <summary>What happens with the cloud copy once it is here.</summary>
-public sealed partial class PlatformGamesManager
+internal sealed partial class PlatformGamesManager
 {
     private void ProcessSavedGame(byte[] bytes)
     {

@@ -5,7 +5,7 @@ using Tolvane.Tracking;
 namespace Tolvane.CloudSave;
 
 /// <summary>Uploads: one at a time, and at most one more waits.</summary>
-public sealed partial class PlatformGamesManager
+internal sealed partial class PlatformGamesManager
 {
     private Task _upload = Task.CompletedTask;
     private volatile bool _isUploadWaiting;

@@ -15,7 +15,7 @@ namespace Tolvane.CloudSave;
 /// again. From then on the copy follows: every minute, on pause and at the end. Only who knows the copy may replace it:
 /// after any failure to read it, this run uploads nothing.
 /// </summary>
-public sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
+internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
 {
     private const float LongestSignInSeconds = 6;
 

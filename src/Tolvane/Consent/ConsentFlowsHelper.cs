@@ -5,7 +5,7 @@ using Tolvane.Screens;
 namespace Tolvane.Consent;
 
 /// <summary>Leads the player through the consent questions, then starts what waits for the answers. None are asked for now.</summary>
-public sealed class ConsentFlowsHelper : BaseManager, IFeatureToCome
+internal sealed class ConsentFlowsHelper : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } =
     [

@@ -12,7 +12,7 @@ namespace Tolvane.Consent;
 /// Finds out at every start where the player is. The location service knows best, the device knows at least the
 /// country. Nobody waits for it: after two seconds the privacy decision goes on without an answer.
 /// </summary>
-public sealed class LocationDetailsFetcher : BaseManager
+internal sealed class LocationDetailsFetcher : BaseManager
 {
     private const float TimeOutSeconds = 2;
 

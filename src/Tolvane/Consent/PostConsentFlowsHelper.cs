@@ -3,7 +3,7 @@ using Tolvane.Core;
 namespace Tolvane.Consent;
 
 /// <summary>Starts what needs consent. Nothing does for now.</summary>
-public sealed class PostConsentFlowsHelper : BaseManager, IFeatureToCome
+internal sealed class PostConsentFlowsHelper : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } = [typeof(ConsentFlowsHelper)];
 }

@@ -6,7 +6,7 @@ using Tolvane.Screens;
 namespace Tolvane.Consent;
 
 /// <summary>Knows what the player has agreed to. Nothing leaves the machine yet, so nothing is asked.</summary>
-public sealed class PrivacyHelper : BaseManager, IFeatureToCome
+internal sealed class PrivacyHelper : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } = [typeof(DeviceDetails), typeof(CommonDataHandler), typeof(ScreenManager)];
 

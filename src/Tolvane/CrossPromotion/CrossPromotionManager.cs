@@ -7,7 +7,7 @@ using Tolvane.Players;
 namespace Tolvane.CrossPromotion;
 
 /// <summary>Recommends other games. None for now.</summary>
-public sealed class CrossPromotionManager : BaseManager, IFeatureToCome
+internal sealed class CrossPromotionManager : BaseManager, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } =
     [

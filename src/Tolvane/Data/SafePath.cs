@@ -1,7 +1,7 @@
 namespace Tolvane.Data;
 
 /// <summary>Joins a folder with a name that comes from outside.</summary>
-public static class SafePath
+internal static class SafePath
 {
     /// <exception cref="ArgumentException">The name leads out of the folder, or names none of its files.</exception>
     public static string Combine(string folder, string name)

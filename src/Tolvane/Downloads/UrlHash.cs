@@ -1,7 +1,7 @@
 namespace Tolvane.Downloads;
 
 /// <summary>The number under which an address is recorded. Stored records rely on it, so it never changes.</summary>
-public static class UrlHash
+internal static class UrlHash
 {
     private const int Seed = 5381;
     private const int Mix = 1566083941;

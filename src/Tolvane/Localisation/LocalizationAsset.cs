@@ -3,7 +3,7 @@ using Tolvane.Assets;
 namespace Tolvane.Localisation;
 
 /// <summary>Which sheets hold the texts of the game, in the order in which they are read.</summary>
-public sealed class LocalizationAsset : VelkoAsset
+internal sealed class LocalizationAsset : VelkoAsset
 {
     public const string Key = "LocalizationAsset";
 

@@ -7,7 +7,7 @@ using Tolvane.Timing;
 namespace Tolvane.Network;
 
 /// <summary>A command whose body carries the time of its making and is signed together with it.</summary>
-public abstract class AuthVelkoWebRequest : BaseVelkoWebRequest
+internal abstract class AuthVelkoWebRequest : BaseVelkoWebRequest
 {
     private static string? _secretKey;
 

@@ -4,7 +4,7 @@ using Tolvane.Common;
 
 namespace Tolvane.Network;
 
-public static class WebRequestUtils
+internal static class WebRequestUtils
 {
     internal const string CannotResolveHost = "Cannot resolve destination host";
     internal const string CannotConnect = "Cannot connect to destination host";

@@ -10,7 +10,7 @@ namespace Tolvane.Notifications;
 /// Keeps the schedule in the running game and shows what is due as a notice of the desktop. Once the game is closed
 /// nothing can come any more.
 /// </summary>
-public sealed class DesktopNotificationCenter : INotificationCenter
+internal sealed class DesktopNotificationCenter : INotificationCenter
 {
     /// <summary>The wall clock may jump, e.g. while the system sleeps, so it is looked at again and again.</summary>
     private const double LongestWait = 60;

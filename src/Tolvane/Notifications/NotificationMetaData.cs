@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Tolvane.Notifications;
 
 /// <summary>What a notification carries for whoever draws it.</summary>
-public sealed class NotificationMetaData
+internal sealed class NotificationMetaData
 {
     [JsonProperty("elfn")]
     public string? ExpandedLayoutFileName { get; init; }

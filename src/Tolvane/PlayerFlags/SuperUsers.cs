@@ -12,7 +12,7 @@ namespace Tolvane.PlayerFlags;
 /// Two switches of the player that a server keeps: the developer tools, and a game without ads. They are read once a
 /// run, and nobody waits for it. Without an answer the switches stay as they are.
 /// </summary>
-public sealed class SuperUsers : BaseManager
+internal sealed class SuperUsers : BaseManager
 {
     private const string Collection = "etc";
     private const int TimeOutSeconds = 3;

@@ -4,7 +4,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Players;
 
-public sealed class DeviceDetailsData : DataObject
+internal sealed class DeviceDetailsData : DataObject
 {
     [JsonProperty("ates")]
     public bool AttributionTrackingEventSent { get; set; }

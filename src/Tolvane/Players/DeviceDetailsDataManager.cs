@@ -2,7 +2,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Players;
 
-public sealed class DeviceDetailsDataManager() : FileHandler<DeviceDetailsData>("deviceDetails.txt")
+internal sealed class DeviceDetailsDataManager() : FileHandler<DeviceDetailsData>("deviceDetails.txt")
 {
     /// <summary>Changes the record and marks it for the next save.</summary>
     public void Change(Action<DeviceDetailsData> change)

@@ -4,7 +4,7 @@ namespace Tolvane.Popups;
 
 /// <summary>Remote changes of the popup table.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class PopupConfigRuntimes
+internal sealed class PopupConfigRuntimes
 {
     /// <summary>By location: rules by popup class name, the most urgent first.</summary>
     [JsonProperty("overrides")]
@@ -16,7 +16,7 @@ public sealed class PopupConfigRuntimes
 }
 
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class SinglePopupConfigRuntime
+internal sealed class SinglePopupConfigRuntime
 {
     /// <summary>Name of a method of the table's class.</summary>
     [JsonProperty("reqs")]

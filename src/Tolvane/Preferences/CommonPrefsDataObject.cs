@@ -3,7 +3,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Preferences;
 
-public sealed class CommonPrefsDataObject : DataObject
+internal sealed class CommonPrefsDataObject : DataObject
 {
     [JsonProperty("sfx")]
     public bool SfxEnabled { get; set; } = true;

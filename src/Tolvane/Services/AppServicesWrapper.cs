@@ -12,7 +12,7 @@ namespace Tolvane.Services;
 /// Starts analytics, crash reports, messages and documents, and tells how far each of them got: others wait for them.
 /// What fails there never stops the boot.
 /// </summary>
-public sealed class AppServicesWrapper(IAppServices services) : BaseManager
+internal sealed class AppServicesWrapper(IAppServices services) : BaseManager
 {
     private UserDataHandler? _userDataHandler;
     private TimeManager? _timeManager;

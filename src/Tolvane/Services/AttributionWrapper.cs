@@ -8,7 +8,7 @@ using Tolvane.Tracking;
 namespace Tolvane.Services;
 
 /// <summary>Install attribution through one service. Bound as <see cref="MMPManager"/>.</summary>
-public sealed class AttributionWrapper(IAttributionService service) : MMPManager
+internal sealed class AttributionWrapper(IAttributionService service) : MMPManager
 {
     private const string Attribution = "attribution";
     private const string NoLink = "coming_as_null";

@@ -1,7 +1,7 @@
 namespace Tolvane.Services;
 
 /// <summary>A provider of analytics, crash reports, push messages and documents.</summary>
-public interface IAppServices
+internal interface IAppServices
 {
     /// <summary>Null when everything is there, else what is missing.</summary>
     Task<string?> FindProblem();

@@ -3,7 +3,7 @@ using Tolvane.Contracts;
 namespace Tolvane.Services;
 
 /// <summary>Measures which advertisement brought a player, and finds the links that lead into the game.</summary>
-public interface IAttributionService
+internal interface IAttributionService
 {
     bool IsInitialized { get; }
 

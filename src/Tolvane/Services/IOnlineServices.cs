@@ -1,7 +1,7 @@
 namespace Tolvane.Services;
 
 /// <summary>A platform on which the player has an account without a name.</summary>
-public interface IOnlineServices
+internal interface IOnlineServices
 {
     /// <summary>Known after <see cref="InitializeAsync"/>.</summary>
     bool IsSignedIn { get; }

@@ -1,7 +1,7 @@
 namespace Tolvane.Services;
 
 /// <summary>The events of a social network's apps.</summary>
-public interface ISocialEvents
+internal interface ISocialEvents
 {
     bool IsInitialized { get; }
 

@@ -11,7 +11,7 @@ namespace Tolvane.Services;
 /// Signs the player in to the online services. Remote configuration and purchases wait for it, and a platform whose
 /// accounts live on a server makes it wait for a connection.
 /// </summary>
-public sealed class OrrinServicesWrapper(IOnlineServices services) : BaseManager
+internal sealed class OrrinServicesWrapper(IOnlineServices services) : BaseManager
 {
     private const int ConnectionPollInMs = 10000;
 

@@ -6,7 +6,7 @@ using Tolvane.Services.Local;
 namespace Tolvane.Services;
 
 /// <summary>Tells the social network that somebody plays, and what the in-app events hand on.</summary>
-public sealed class SocialWrapper : ComponentBaseManager
+internal sealed class SocialWrapper : ComponentBaseManager
 {
     /// <summary>To be set before the component is created.</summary>
     public ISocialEvents Service { get; init; } = new LocalSocialEvents();

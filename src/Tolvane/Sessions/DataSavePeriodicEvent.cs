@@ -4,7 +4,7 @@ using Tolvane.Timing;
 namespace Tolvane.Sessions;
 
 /// <summary>The one periodic save.</summary>
-public sealed class DataSavePeriodicEvent(CommonDataHandler dataHandler, long startSecondsPassed)
+internal sealed class DataSavePeriodicEvent(CommonDataHandler dataHandler, long startSecondsPassed)
     : PeriodicEvent(startSecondsPassed)
 {
     public override long SecondsPerPeriod => 20;

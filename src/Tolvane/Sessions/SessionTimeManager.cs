@@ -9,7 +9,7 @@ using Tolvane.Timing;
 namespace Tolvane.Sessions;
 
 /// <summary>The time manager of the game: keeps the sessions and drives the periodic duties of the library.</summary>
-public sealed class SessionTimeManager : TimeManager
+internal sealed class SessionTimeManager : TimeManager
 {
     private readonly TimeSpentInGameFileHandler _file = new();
     private readonly OfflineWatch _offline = new();

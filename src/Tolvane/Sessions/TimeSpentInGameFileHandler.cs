@@ -2,7 +2,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Sessions;
 
-public sealed class TimeSpentInGameFileHandler() : FileHandler<TimeDataObject>("time.txt")
+internal sealed class TimeSpentInGameFileHandler() : FileHandler<TimeDataObject>("time.txt")
 {
     /// <summary>The game goes to the background; what changes now is still saved.</summary>
     public Action? GoingToBackground { get; set; }

@@ -4,7 +4,7 @@ using Tolvane.Timing;
 namespace Tolvane.Sessions;
 
 /// <summary>Counts the time played, and leaves a sign of life for the case that the game is killed.</summary>
-public sealed class TimeSpentInGamePeriodicEvent(TimeSpentInGameFileHandler fileHandler, long startSecondsPassed)
+internal sealed class TimeSpentInGamePeriodicEvent(TimeSpentInGameFileHandler fileHandler, long startSecondsPassed)
     : PeriodicEvent(startSecondsPassed)
 {
     public override long SecondsPerPeriod => 10;

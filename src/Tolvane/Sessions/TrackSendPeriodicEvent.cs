@@ -3,7 +3,7 @@ using Tolvane.Tracking;
 
 namespace Tolvane.Sessions;
 
-public sealed class TrackSendPeriodicEvent(long startSecondsPassed) : PeriodicEvent(startSecondsPassed)
+internal sealed class TrackSendPeriodicEvent(long startSecondsPassed) : PeriodicEvent(startSecondsPassed)
 {
     public override long SecondsPerPeriod => 30;
 

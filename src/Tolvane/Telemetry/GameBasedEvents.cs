@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Tolvane.Telemetry;
 
 /// <summary>One event that is told once, when a player has come that far in time.</summary>
-public sealed class GameBasedEvents
+internal sealed class GameBasedEvents
 {
     [JsonProperty("s")]
     public bool Switch { get; set; } = true;

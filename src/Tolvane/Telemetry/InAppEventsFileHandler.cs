@@ -3,7 +3,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Telemetry;
 
-public sealed class InAppEventsFileHandler() : FileHandler<InAppEventsDataObject>("in_app_events.dat")
+internal sealed class InAppEventsFileHandler() : FileHandler<InAppEventsDataObject>("in_app_events.dat")
 {
     public long LastLoginTimestamp
     {
@@ -20,7 +20,7 @@ public sealed class InAppEventsFileHandler() : FileHandler<InAppEventsDataObject
     }
 }
 
-public sealed class InAppEventsDataObject : DataObject
+internal sealed class InAppEventsDataObject : DataObject
 {
     /// <summary>In the order in which they were told.</summary>
     [JsonProperty("ltes")]

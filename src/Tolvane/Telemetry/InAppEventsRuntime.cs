@@ -4,7 +4,7 @@ using Tolvane.Config.Remote;
 namespace Tolvane.Telemetry;
 
 /// <summary>Lists that take the place of the authored ones; an empty one changes nothing.</summary>
-public sealed class InAppEventsRuntime : BaseRuntime
+internal sealed class InAppEventsRuntime : BaseRuntime
 {
     public const string Key = "in_app_events";
 

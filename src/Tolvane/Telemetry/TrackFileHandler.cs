@@ -4,7 +4,7 @@ using Tolvane.Tracking;
 
 namespace Tolvane.Telemetry;
 
-public sealed class TrackFileHandler() : FileHandler<TrackServerData>("TrackData.txt")
+internal sealed class TrackFileHandler() : FileHandler<TrackServerData>("TrackData.txt")
 {
     public override void OnApplicationPaused() => Track.AddTracking(
         TrackingConstants.TRACK_SESSION, TrackingConstants.TRACK_MINIMIZE, o: ScreenManager.GetCurrentScreen());

@@ -5,7 +5,7 @@ using Tolvane.Tracking;
 namespace Tolvane.Telemetry;
 
 /// <summary>Rows that have not reached the collector, oldest first.</summary>
-public sealed class TrackServerData : DataObject
+internal sealed class TrackServerData : DataObject
 {
     [JsonProperty("tdl")]
     public List<TrackData> TrackDataList { get; set; } = [];

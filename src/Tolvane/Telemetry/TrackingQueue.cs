@@ -15,7 +15,7 @@ namespace Tolvane.Telemetry;
 /// Keeps telemetry rows until the collector has them: in memory, and in a file that outlives the process. They go out
 /// in batches; a few that cannot wait go out at once.
 /// </summary>
-public sealed class TrackingQueue : Track
+internal sealed class TrackingQueue : Track
 {
     private const int TRACK_DATA_LENGTH_SYNC = 100;
     private const int MAX_TRACK_DATA_LENGTH = 10000;

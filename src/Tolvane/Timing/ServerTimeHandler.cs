@@ -7,7 +7,7 @@ namespace Tolvane.Timing;
 /// The last time that the server told, moved on by the running time of the process, so that it does not depend on
 /// the device's calendar. Unknown until the first answer; a restart of the game keeps it.
 /// </summary>
-public static class ServerTimeHandler
+internal static class ServerTimeHandler
 {
     private static DateTime _serverTime;
     private static double _timeBeforeServerSync;

@@ -5,7 +5,7 @@ using Tolvane.Common;
 namespace Tolvane.Updates;
 
 /// <summary>Updates within the game; where the store cannot do that, its page of the game opens.</summary>
-public sealed class AndroidNativeUpdateHandler(IAppUpdates updates) : INativeUpdateHandler
+internal sealed class AndroidNativeUpdateHandler(IAppUpdates updates) : INativeUpdateHandler
 {
     private const float LongestLookup = 3;
 
@@ -54,7 +54,7 @@ public sealed class AndroidNativeUpdateHandler(IAppUpdates updates) : INativeUpd
     }
 }
 
-public static class NativeUpdateHandlerFactory
+internal static class NativeUpdateHandlerFactory
 {
     public static INativeUpdateHandler Create() => new AndroidNativeUpdateHandler(new NoAppUpdates());
 }

@@ -5,7 +5,7 @@ using Tolvane.Core;
 namespace Tolvane.Updates;
 
 /// <summary>Knows whether exactly this build is one that shall be replaced.</summary>
-public sealed class ForceUpdateManager : BaseManager
+internal sealed class ForceUpdateManager : BaseManager
 {
     private RemoteConfigManager? _remoteConfigManager;
     private Dictionary<ForceUpdateType, List<int>> _builds = [];

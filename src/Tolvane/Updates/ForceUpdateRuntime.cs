@@ -4,7 +4,7 @@ using Tolvane.Config.Remote;
 namespace Tolvane.Updates;
 
 /// <summary>Builds that shall be replaced, by how urgent it is.</summary>
-public sealed class ForceUpdateRuntime : BaseRuntime
+internal sealed class ForceUpdateRuntime : BaseRuntime
 {
     public const string Key = "force_update";
 

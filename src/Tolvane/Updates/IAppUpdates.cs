@@ -1,7 +1,7 @@
 namespace Tolvane.Updates;
 
 /// <summary>A store that updates its games while they run.</summary>
-public interface IAppUpdates
+internal interface IAppUpdates
 {
     /// <summary>The version code that the store offers; null where it does not say.</summary>
     Task<int?> GetAvailableVersion();
@@ -11,7 +11,7 @@ public interface IAppUpdates
 }
 
 /// <summary>The desktop has no such store.</summary>
-public sealed class NoAppUpdates : IAppUpdates
+internal sealed class NoAppUpdates : IAppUpdates
 {
     public Task<int?> GetAvailableVersion() => Task.FromResult<int?>(null);
 

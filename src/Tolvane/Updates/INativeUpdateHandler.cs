@@ -1,7 +1,7 @@
 namespace Tolvane.Updates;
 
 /// <summary>How a platform learns of new versions and installs them.</summary>
-public interface INativeUpdateHandler
+internal interface INativeUpdateHandler
 {
     /// <summary>The newest version code in the store; -1 without an answer.</summary>
     Task<int> FetchLatestVersionAsync(string bundleId);

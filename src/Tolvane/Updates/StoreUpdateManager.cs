@@ -7,7 +7,7 @@ namespace Tolvane.Updates;
 
 /// <summary>Knows whether the store has a newer build, and leads the player to it.</summary>
 /// <param name="handler">The platform's way; its own when not given.</param>
-public sealed class StoreUpdateManager(INativeUpdateHandler? handler = null) : BaseManager
+internal sealed class StoreUpdateManager(INativeUpdateHandler? handler = null) : BaseManager
 {
     private readonly INativeUpdateHandler _handler = handler ?? NativeUpdateHandlerFactory.Create();
     private GameCallbacksHandler? _gameCallbacksHandler;

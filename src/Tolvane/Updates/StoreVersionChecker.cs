@@ -3,7 +3,7 @@ using Tolvane.Common;
 namespace Tolvane.Updates;
 
 /// <summary>Remembers the newest version that the store has named.</summary>
-public sealed class StoreVersionChecker(INativeUpdateHandler handler)
+internal sealed class StoreVersionChecker(INativeUpdateHandler handler)
 {
     private int _latestVersionCode = -1;
 

@@ -6,7 +6,7 @@ using Tolvane.Tracking;
 namespace Tolvane.Config.Remote;
 
 /// <summary>The remote configuration seen as experiments, and the report of which ones this player takes part in.</summary>
-public static class ExperimentWrapper
+internal static class ExperimentWrapper
 {
     private static RemoteConfigManager? _remoteConfigManager;
 

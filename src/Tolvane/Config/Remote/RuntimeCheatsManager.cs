@@ -8,7 +8,7 @@ namespace Tolvane.Config.Remote;
 /// Entries of the remote configuration that a super user has replaced on this device. They hold from the next start on,
 /// for as long as the configuration knows their keys. Nobody else gets a file.
 /// </summary>
-public sealed class RuntimeCheatsManager : BaseManager
+internal sealed class RuntimeCheatsManager : BaseManager
 {
     private UserDataHandler? _userDataHandler;
     private RuntimeCheatsFileHandler? _fileHandler;

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Tolvane.Core.Conditionals;
 
 /// <summary>Finds condition methods by name and checks their shape, once for each. Failures are not remembered.</summary>
-public static class ConditionalsMethodCache
+internal static class ConditionalsMethodCache
 {
     private const BindingFlags InstanceMethods = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 

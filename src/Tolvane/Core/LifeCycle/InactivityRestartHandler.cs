@@ -3,7 +3,7 @@ using Tolvane.Common;
 namespace Tolvane.Core.LifeCycle;
 
 /// <summary>After more than an hour in the background the game starts anew: what it shows would be out of date.</summary>
-public sealed class InactivityRestartHandler : BaseManager
+internal sealed class InactivityRestartHandler : BaseManager
 {
     private const long RestartAfterPauseForDuration = 3600;
 

@@ -4,7 +4,7 @@ using Engine.Scene;
 namespace Tolvane.Core.LifeCycle;
 
 /// <summary>Hands the stage's life-cycle events on while it exists.</summary>
-public sealed class OrrinLifeCycleComponent : Component
+internal sealed class OrrinLifeCycleComponent : Component
 {
     private OrrinLifeCycleHandler? _handler;
 

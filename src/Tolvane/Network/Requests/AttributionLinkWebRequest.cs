@@ -1,7 +1,7 @@
 namespace Tolvane.Network.Requests;
 
 /// <summary>Opens an attribution link, so that the click is counted.</summary>
-public sealed class AttributionLinkWebRequest(string url) : SimpleWebRequest
+internal sealed class AttributionLinkWebRequest(string url) : SimpleWebRequest
 {
     /// <exception cref="UriFormatException">The link is no absolute address.</exception>
     public override Uri URL => new(url);

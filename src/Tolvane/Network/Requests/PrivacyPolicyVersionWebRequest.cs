@@ -2,7 +2,7 @@
 namespace Tolvane.Network.Requests;
 
 /// <summary>Answers the number of the privacy policy that is in force.</summary>
-public sealed class PrivacyPolicyVersionWebRequest : SimpleWebRequest
+internal sealed class PrivacyPolicyVersionWebRequest : SimpleWebRequest
 {
     public override Uri URL => ServiceSettings.Current.ContentUrl("data/privacy_policy_version.txt");
 

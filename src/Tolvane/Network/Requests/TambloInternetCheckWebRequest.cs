@@ -2,7 +2,7 @@
 namespace Tolvane.Network.Requests;
 
 /// <summary>Asks a public address that answers everybody who is online.</summary>
-public sealed class TambloInternetCheckWebRequest : SimpleWebRequest
+internal sealed class TambloInternetCheckWebRequest : SimpleWebRequest
 {
     public override Uri URL => ServiceSettings.Current.ProbeUrl;
 

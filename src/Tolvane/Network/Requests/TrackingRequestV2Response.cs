@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tolvane.Network.Requests;
 
-public sealed class TrackingRequestV2Response
+internal sealed class TrackingRequestV2Response
 {
     [JsonProperty("d")]
     public string? Data { get; set; }

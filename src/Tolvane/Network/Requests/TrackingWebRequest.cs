@@ -3,7 +3,7 @@ using Tolvane.Common;
 namespace Tolvane.Network.Requests;
 
 /// <summary>Telemetry rows as one JSON text, with callbacks.</summary>
-public sealed class TrackingWebRequest : BaseVelkoWebRequest
+internal sealed class TrackingWebRequest : BaseVelkoWebRequest
 {
     public TrackingWebRequest(
         string trackDataList,

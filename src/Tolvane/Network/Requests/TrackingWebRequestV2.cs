@@ -3,7 +3,7 @@ using Tolvane.Common;
 namespace Tolvane.Network.Requests;
 
 /// <summary>Telemetry rows as a JSON array, signed. Its reply is a <see cref="TrackingRequestV2Response"/>.</summary>
-public sealed class TrackingWebRequestV2 : AuthVelkoWebRequest
+internal sealed class TrackingWebRequestV2 : AuthVelkoWebRequest
 {
     /// <param name="trackDataList">Rows that do not change until the request has been sent.</param>
     public TrackingWebRequestV2(object trackDataList) => Data["trackData"] = trackDataList;

@@ -2,7 +2,7 @@
 namespace Tolvane.Network.Requests;
 
 /// <summary>Answers {"country_code", "region_code", "continent_code"}.</summary>
-public sealed class VelkoLocationWebRequest : SimpleWebRequest
+internal sealed class VelkoLocationWebRequest : SimpleWebRequest
 {
     public override Uri URL => ServiceSettings.Current.LocationUrl;
 

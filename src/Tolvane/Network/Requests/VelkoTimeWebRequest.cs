@@ -5,7 +5,7 @@ using Tolvane.Timing;
 namespace Tolvane.Network.Requests;
 
 /// <summary>Sets the server clock.</summary>
-public sealed class VelkoTimeWebRequest : SimpleWebRequest
+internal sealed class VelkoTimeWebRequest : SimpleWebRequest
 {
     public override Uri URL => ServiceSettings.Current.TimeUrl;
 

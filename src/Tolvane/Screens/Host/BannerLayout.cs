@@ -5,7 +5,7 @@ using Tolvane.Core;
 
 namespace Tolvane.Screens.Host;
 
-public static class BannerLayout
+internal static class BannerLayout
 {
     internal static AdsManager? Ads => DependencyProvider.TryGetInstance<AdsManager>();
 

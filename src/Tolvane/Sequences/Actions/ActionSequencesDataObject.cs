@@ -6,7 +6,7 @@ namespace Tolvane.Sequences.Actions;
 
 /// <summary>One status for each sequence that has ever begun.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class ActionSequencesDataObject : DataObject, IEnumerable<KeyValuePair<string, ActionExecutionStatus>>
+internal sealed class ActionSequencesDataObject : DataObject, IEnumerable<KeyValuePair<string, ActionExecutionStatus>>
 {
     [JsonProperty("seq")]
     private readonly Dictionary<string, ActionExecutionStatus> _sequencesStatus = [];

@@ -2,7 +2,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Sequences.Actions;
 
-public sealed class ActionSequencesFileHandler() : FileHandler<ActionSequencesDataObject>("actionSequences.txt")
+internal sealed class ActionSequencesFileHandler() : FileHandler<ActionSequencesDataObject>("actionSequences.txt")
 {
     /// <summary>
     /// What is cut short by the end of the program shall begin anew. The record in memory changes too: a sequence that

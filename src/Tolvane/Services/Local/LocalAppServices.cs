@@ -3,7 +3,7 @@ using Tolvane.Common;
 namespace Tolvane.Services.Local;
 
 /// <summary>Always there. Crash reports have their own log, and nobody sends messages.</summary>
-public sealed class LocalAppServices() : LocalService("analytics"), IAppServices
+internal sealed class LocalAppServices() : LocalService("analytics"), IAppServices
 {
     private string _user = "";
 

@@ -4,7 +4,7 @@ using Tolvane.Contracts;
 namespace Tolvane.Services.Local;
 
 /// <summary>Nobody advertised and nobody links here, so no callback ever comes.</summary>
-public sealed class LocalAttribution() : LocalService("attribution"), IAttributionService
+internal sealed class LocalAttribution() : LocalService("attribution"), IAttributionService
 {
     private static WeakReference<GameHost>? _startedIn;
     private bool _isStopped;

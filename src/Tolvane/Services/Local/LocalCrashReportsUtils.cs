@@ -1,7 +1,7 @@
 namespace Tolvane.Services.Local;
 
 /// <summary>Answers from the mark that a crashing game leaves beside its log.</summary>
-public sealed class LocalCrashReportsUtils : ICrashReportsUtils
+internal sealed class LocalCrashReportsUtils : ICrashReportsUtils
 {
     public bool DidCrashInPreviousExecution => CrashLog.DidCrashInPreviousExecution;
 }

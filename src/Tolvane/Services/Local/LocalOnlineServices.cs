@@ -4,7 +4,7 @@ namespace Tolvane.Services.Local;
 /// The account is the random id that the installation keeps with the player's data. It needs no server, so the first
 /// start waits for nobody, online or not.
 /// </summary>
-public sealed class LocalOnlineServices : IOnlineServices
+internal sealed class LocalOnlineServices : IOnlineServices
 {
     public bool IsSignedIn { get; private set; }
 

@@ -5,7 +5,7 @@ namespace Tolvane.Services.Local;
 
 /// <summary>Stands in for an outside service: what it would have been told goes to a log of its own, and to nobody.</summary>
 /// <param name="name">Names the folder of the log.</param>
-public abstract class LocalService(string name)
+internal abstract class LocalService(string name)
 {
     private RollingLog? _log;
 

@@ -1,6 +1,6 @@
 namespace Tolvane.Services.Local;
 
-public sealed class LocalSocialEvents() : LocalService("social"), ISocialEvents
+internal sealed class LocalSocialEvents() : LocalService("social"), ISocialEvents
 {
     public bool IsInitialized { get; private set; }
 
