@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Hosting;
+using Engine.Hosting.Headless;
 using Engine.Scene;
 using Engine.Timing;
 
@@ -64,6 +65,24 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(before.X, moved.Rect.Position.X, 0.01);
         Assert.Equal(before.Y, moved.Rect.Position.Y, 0.01);
         Assert.Equal(90, moved.Rect.RotationZ, 0.01);
+    }
+
+    [Fact]
+    public void Whoever_changes_a_destroyed_node_hears_of_it_once()
+    {
+        var errors = new RecordedErrors();
+        _host.Errors = errors;
+        var node = new Node("Gone", Scene());
+        var place = node.Rect.AnchoredPosition;
+        node.Destroy();
+
+        node.Rect.AnchoredPosition = new Vector2(5, 5);
+        node.SetParent(Scene());
+        node.SetActive(true);
+
+        Assert.Contains("'Gone'", Assert.Single(errors.Reports).Exception.Message);
+        Assert.Equal(place, node.Rect.AnchoredPosition);
+        Assert.DoesNotContain(node, Scene().Children);
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed partial class Rect2D(Node node)
         set
         {
             Require(float.IsFinite(value));
-            if (_rotation == value)
+            if (_rotation == value || node.RefusesChange())
                 return;
 
             _rotation = value;
@@ -112,7 +112,7 @@ public sealed partial class Rect2D(Node node)
         set
         {
             Require(float.IsFinite(value.X) && float.IsFinite(value.Y));
-            if (_scale == value)
+            if (_scale == value || node.RefusesChange())
                 return;
 
             _scale = value;
@@ -179,7 +179,7 @@ public sealed partial class Rect2D(Node node)
     private void Set(ref Vector2 field, Vector2 value, bool resizes)
     {
         Require(float.IsFinite(value.X) && float.IsFinite(value.Y));
-        if (field == value)
+        if (field == value || node.RefusesChange())
             return;
 
         field = value;

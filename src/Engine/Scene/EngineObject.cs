@@ -2,7 +2,8 @@ namespace Engine.Scene;
 
 /// <summary>
 /// Base of nodes and components. A destroyed object keeps its own fields readable, but takes no further part in the
-/// scene; callers test it with <see cref="EngineObjectExtensions.Alive"/>.
+/// scene; callers test it with <see cref="EngineObjectExtensions.Alive"/>. Changing a destroyed node does nothing and is
+/// reported.
 /// </summary>
 public abstract class EngineObject
 {

@@ -12,6 +12,7 @@ public sealed partial class Node
 
     public T Add<T>(T component, Action<T>? setup = null) where T : Component
     {
+        RefusesChange();
         component.Attach(this);
         _components.Add(component);
         setup?.Invoke(component);

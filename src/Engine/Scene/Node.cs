@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Engine.Hosting;
 using Engine.Layout;
 
@@ -14,6 +15,7 @@ public sealed partial class Node : EngineObject
     private readonly List<Component> _components = [];
     private Node? _parent;
     private bool _activeSelf = true;
+    private bool _isMisuseTold;
 
     public Node(string name, Node? parent = null)
     {
@@ -53,7 +55,7 @@ public sealed partial class Node : EngineObject
 
     public void SetActive(bool on)
     {
-        if (_activeSelf == on || IsDestroyed)
+        if (RefusesChange() || _activeSelf == on)
             return;
 
         _activeSelf = on;
@@ -68,7 +70,7 @@ public sealed partial class Node : EngineObject
     /// <summary>Moves the node under another parent, as its last child; by default its local placement stays.</summary>
     public void SetParent(Node? parent, bool keepWorld = false)
     {
-        if (parent == _parent || IsDestroyed)
+        if (RefusesChange() || parent == _parent)
             return;
         if (parent != null && (parent == this || parent.IsChildOf(this)))
             throw new InvalidOperationException($"'{Name}' cannot become a child of its own child '{parent.Name}'.");
@@ -163,6 +165,19 @@ public sealed partial class Node : EngineObject
         siblings.Insert(to, this);
         LayoutManager.ChildrenChanged(_parent);
         GameHost.Current?.RequestDraw();
+    }
+
+    /// <summary>True once the node is destroyed. Who goes on with it has missed that: the first time is reported.</summary>
+    internal bool RefusesChange()
+    {
+        if (IsDestroyed && !_isMisuseTold)
+        {
+            _isMisuseTold = true;
+            var misuse = new InvalidOperationException($"'{Name}' is destroyed and cannot be changed any more.");
+            GameHost.Report(ExceptionDispatchInfo.SetCurrentStackTrace(misuse), this);
+        }
+
+        return IsDestroyed;
     }
 
     internal void ActivateRoot() => RefreshActive();

@@ -73,7 +73,9 @@ internal sealed unsafe class GlPresenter : IPresenter
         if (_context.IsAbandoned || !SDL_GL_MakeCurrent(_window, _gl))
             return false;
 
-        var canvas = FindTarget(width, height).Canvas;
+        if (FindTarget(width, height)?.Canvas is not { } canvas)
+            return false;
+
         canvas.Clear(SKColors.Black);
         if (renderer.Surface is { } surface)
             surface.Draw(canvas, 0, 0, null);
@@ -91,7 +93,8 @@ internal sealed unsafe class GlPresenter : IPresenter
         SDL_GL_DestroyContext(_gl);
     }
 
-    private SKSurface FindTarget(int width, int height)
+    /// <summary>Null where the card gives none.</summary>
+    private SKSurface? FindTarget(int width, int height)
     {
         if (_target != null && _size.Width == width && _size.Height == height)
             return _target;
@@ -99,7 +102,6 @@ internal sealed unsafe class GlPresenter : IPresenter
         _target?.Dispose();
         _size = new SKSizeI(width, height);
         using var window = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, EightBitColour));
-        return _target = SKSurface.Create(_context, window, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888) ??
-            throw new InvalidOperationException("The window cannot be drawn on.");
+        return _target = SKSurface.Create(_context, window, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Scene;
 using Engine.Widgets;
 using Numora.Constants;
 using Tolvane.Core;
@@ -126,6 +127,10 @@ internal sealed partial class TouchHandler : IDisposable
             return;
 
         _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+        // The board has closed under the hand: its record, which may serve the next board by now, stays as it was left.
+        if (!tile.Alive())
+            return;
+
         FinishMoves();
         SetCollidingCell(null);
         if (tile.IsInRack)
