@@ -41,6 +41,6 @@ internal static partial class WayOn
         .Select(label => label.Node)
         .LastOrDefault(game.IsReachable);
 
-    [GeneratedRegex(@"^((Relax |Expert )?Level \d+|Next chapter|Next Level|Continue|Tap to (continue|skip)|Not now|No thanks)$", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"^((Relax |Expert )?Level \d+|Next chapter|Next Level|Continue|Tap to (continue|skip)|Not now|No,? thanks)$", RegexOptions.IgnoreCase)]
     private static partial Regex Words();
 }

@@ -91,6 +91,14 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
         base.PostShow();
     }
 
+    /// <summary>Escape declines the offer.</summary>
+    protected override bool GoBack()
+    {
+        if (W2eUI.Node.ActiveSelf)
+            OnNotNow();
+        return true;
+    }
+
     private static void TrackBox(string step) => Track.AddTracking(
         k: TrackingConstants.TRACK_DIALOG, p: World, o: GameTrackingConstants.TRACK_MYSTERY_BOX_ANIM, f: step);
 
