@@ -1,4 +1,6 @@
+using System.Numerics;
 using Numora.Board;
+using Numora.Play.Hints;
 using Tolvane.Core;
 using Tolvane.Screens;
 
@@ -71,6 +73,26 @@ public sealed class ModeGameplayScreenTests : LevelRun
         Assert.True(screen.TouchAvoider.ActiveSelf);
         Game.Press(Engine.Input.Key.Escape);
         Assert.Same(screen, ScreenManager.GetTopScreen());
+    }
+
+    [Fact]
+    public void A_hand_that_holds_a_tile_cannot_break_a_solved_board()
+    {
+        Open(LevelMode.Relax, 2);
+        var screen = Screen;
+        var cells = Board.GridController.InputCellViews;
+        Place(cells.Count() - 1);
+        var last = cells.First(cell => cell.DraggableTile == null);
+        Game.Tap(last.Node);
+        Game.Tap(Board.RackController.GetTileInRack(new Solution(Board.Level)[last.Cell])!.DraggableTileView.Node);
+        var held = cells.First(cell => cell.DraggableTile != null);
+        var place = new Vector2(held.Node.Rect.WorldCentre.X, held.Node.Rect.WorldCentre.Y);
+        Game.Press(place);
+        Game.AdvanceUntil(() => screen.IsLevelCompleted);
+        Game.MoveTo(place, new Vector2(600, 100));
+        Assert.NotEmpty(held.Cell.Value!);
+        Game.Release(new Vector2(600, 100));
+        Assert.NotNull(held.DraggableTile);
     }
 
     [Theory]

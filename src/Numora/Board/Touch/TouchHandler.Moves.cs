@@ -36,10 +36,10 @@ internal sealed partial class TouchHandler
         ResetActionStack();
     }
 
-    /// <summary>Takes the last move back, unless the player holds a tile.</summary>
+    /// <summary>Takes the last move back, unless the player holds a tile or the board is solved.</summary>
     public void DoUndo()
     {
-        if (_selectedDraggableTile != null)
+        if (_selectedDraggableTile != null || _isClosed)
             return;
 
         FinishMoves();

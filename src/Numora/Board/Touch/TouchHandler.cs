@@ -27,6 +27,7 @@ internal sealed partial class TouchHandler : IDisposable
     private InputCellView? _selectedCell;
     private InputCellView? _collidingCell;
     private DraggableTileView? _selectedDraggableTile;
+    private bool _isClosed;
 
     public void Initialize(
         IBoardScreen baseGameplayScreen, GridController gridController, RackController rackController, LevelProgressData levelProgressData)
@@ -60,6 +61,9 @@ internal sealed partial class TouchHandler : IDisposable
     /// <summary>What is still on its way arrives now.</summary>
     public void FinishMoves() => _table.FinishMoves();
 
+    /// <summary>The board is solved: no hand changes it any more, not even one that holds a tile already.</summary>
+    public void Close() => _isClosed = true;
+
     /// <param name="cellView">The selected cell again, or none, deselects.</param>
     public void OnCellSelected(InputCellView? cellView)
     {
@@ -77,7 +81,7 @@ internal sealed partial class TouchHandler : IDisposable
 
     public void OnPointerDown(DraggableTile tile)
     {
-        if (_selectedDraggableTile != null)
+        if (_selectedDraggableTile != null || _isClosed)
             return;
 
         var view = tile.DraggableTileView;
@@ -96,7 +100,7 @@ internal sealed partial class TouchHandler : IDisposable
 
     public void OnPointerDrag(DraggableTileView tile)
     {
-        if (tile != _selectedDraggableTile)
+        if (tile != _selectedDraggableTile || _isClosed)
             return;
 
         // Until the drop says more, the tile has left the board: so the game may end at any moment.
@@ -109,6 +113,12 @@ internal sealed partial class TouchHandler : IDisposable
 
     public void OnPointerUp(DraggableTileView tile)
     {
+        if (_isClosed)
+        {
+            OnPointerCancel(tile);
+            return;
+        }
+
         if (tile != _selectedDraggableTile)
             return;
 

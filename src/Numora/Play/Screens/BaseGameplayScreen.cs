@@ -28,6 +28,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     private InterstitialPacing? _interstitials;
     private OrrinLifeCycleHandler? _lifeCycle;
     private bool _isClosed;
+    private bool _isSolved;
 
     /// <summary>Set by the layout.</summary>
     public GamePlayTopHud GamePlayTopHud { get; set; } = null!;
@@ -193,7 +194,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
             return;
 
         IsLevelCompleted = true;
-        TouchAvoider.SetActive(true);
+        EndPlay();
         _boardClock.Bank();
         SolvedView.Show();
         DoOnLevelCompleted(signal).FireAndForgetSafeAsync(Dudodu.Instance);
@@ -202,7 +203,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     /// <summary>A pointer that is let go after the last tile must not open the solved board again.</summary>
     private void OnTouchInteractionChanged(TouchInteractionSignal signal)
     {
-        if (!IsLevelCompleted)
+        if (!_isSolved)
             TouchAvoider.SetActive(signal.TouchInteraction == TouchInteractionEnum.BlockTouch);
     }
 
@@ -210,5 +211,15 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
     {
         if (signal.Cell.CellState == EquationState.Incorrect && signal.ActionMetaData.ActionSource == ActionSource.UserInput)
             LevelProgress.SetTotalMistakesMade(LevelProgress.TotalMistakesMade + 1);
+        // The level ends a frame later. Until then nothing may change the solved board.
+        if (Board != null && _levelVerifier.IsLevelComplete())
+            EndPlay();
+    }
+
+    private void EndPlay()
+    {
+        _isSolved = true;
+        TouchAvoider.SetActive(true);
+        Board?.TouchHandler.Close();
     }
 }
