@@ -34,6 +34,7 @@ internal static class Verbs
         new("minimise", "S", "minimises the window for S seconds", (session, seconds) => session.Game.Minimise(Number(seconds))),
         new("size", "W H", "gives the window another size in pixels", Resize),
         new("capture", "NAME", "writes the picture to NAME.png", (session, name) => session.Capture(name)),
+        new("film", "NAME N S", "writes N pictures, one every S seconds", Film),
         new("tree", "[NAME]", "writes the visible nodes to NAME.txt, or prints them", (session, name) => session.WriteTree(name)),
         new("expect", "\"TEXT\"", "fails unless a visible text contains it", (session, text) => session.Expect(text, isThere: true)),
         new("expect-gone", "\"TEXT\"", "fails while a visible text contains it", (session, text) => session.Expect(text, isThere: false)),
@@ -103,6 +104,18 @@ internal static class Verbs
             throw new FormatException("write: size W H");
 
         session.Resize((float)Number(width), (float)Number(height));
+    }
+
+    private static void Film(Session session, string film)
+    {
+        if (film.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var count, var seconds])
+            throw new FormatException("write: film NAME N S");
+
+        for (var picture = 0; picture < (int)Number(count); picture++)
+        {
+            session.Capture($"{name}-{picture:000}");
+            session.Wait(Number(seconds));
+        }
     }
 
     private static void SetLanguage(string name)

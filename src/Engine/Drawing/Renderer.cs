@@ -48,6 +48,17 @@ public sealed class Renderer : IDisposable
             return picture.ToRasterImage(true);
     }
 
+    /// <summary>A copy of the finished picture to be shown again; it stays where it is drawn. Null before the first frame.</summary>
+    public SKImage? Copy()
+    {
+        if (_surface == null)
+            return null;
+
+        using var copy = CreateSurface();
+        copy.Canvas.DrawSurface(_surface, 0, 0);
+        return copy.Snapshot();
+    }
+
     public void Dispose()
     {
         _backdrop.Dispose();

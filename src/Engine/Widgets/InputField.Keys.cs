@@ -32,6 +32,7 @@ public sealed partial class InputField
             case Key.Escape:
                 Text = _before;
                 GameHost.Require().Input.Focus.Clear();
+                Cancelled?.Invoke();
                 break;
             default:
                 if (command)

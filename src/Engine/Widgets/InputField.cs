@@ -59,6 +59,9 @@ public sealed partial class InputField : Component, IPointerDown, IDrag, IFocusa
     /// <summary>Enter was pressed.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>Escape has brought the former text back.</summary>
+    public event Action? Cancelled;
+
     /// <summary>Typing has ended, whichever way.</summary>
     public event Action<string>? Ended;
 

@@ -18,7 +18,7 @@ internal static class ExitLayout
         Cards.Dim(background);
         var card = Cards.Plain(content, Top, Height, Width);
         Cards.Plaque(card, "Leave the puzzle?", Width);
-        Surfaces.Art(card, "signpost", -282, 184, 184);
+        Surfaces.Art(card, "signpost", -282, 188, 206);
         Texts.FromLeft(card, "One more equation could be the easy one.", Lettering.Text(48), 306, 184, 544, lines: 2);
         var stay = Buttons.Primary(card, "Continue playing", -140, ButtonsY, 520, ButtonHeight);
         stay.IsDefault = true;

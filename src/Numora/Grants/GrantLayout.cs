@@ -18,7 +18,7 @@ internal static class GrantLayout
 {
     private const float Dim = 0.74f;
     private const float RaysMiddle = 1130;
-    private const float RaysRadius = 1300;
+    private const float RaysRadius = 1100;
     private const float AmountMiddle = 1500;
     private const float ItemRow = 1770;
     private const float ItemSize = 168;
@@ -31,7 +31,7 @@ internal static class GrantLayout
 
     public static ITemplate Template => ScreenTemplate.Of<GenericGrantPopupWithCurrencyRefresh>((popup, background, content) =>
     {
-        Prepare(popup, background, Dim, RaysMiddle);
+        Prepare(popup, background, Dim, RaysMiddle, RaysMiddle);
         AddCounter(popup, content, NumoraInventory.Coins, -420, 250);
         AddCounter(popup, content, NumoraInventory.PickHintPowerUp, 445, 190);
         AddCounter(popup, content, NumoraInventory.HintPowerUp, 235, 190);
@@ -39,12 +39,14 @@ internal static class GrantLayout
     });
 
     /// <summary>What every popup with granted things has in common.</summary>
-    public static void Prepare(GenericGrantPopupWithCurrencyRefresh popup, Node background, float dim, float middle)
+    /// <param name="lightMiddle">Where the rays meet.</param>
+    /// <param name="itemMiddle">Where the first things lie.</param>
+    public static void Prepare(GenericGrantPopupWithCurrencyRefresh popup, Node background, float dim, float lightMiddle, float itemMiddle)
     {
         Cards.Dim(background, dim);
-        Lights.Halo(background, middle, RaysRadius, Theme.Style.Colour.HoneyLight);
+        Lights.Halo(background, lightMiddle, RaysRadius, Theme.Style.Colour.HoneyLight, core: 330);
         popup.ScreenAlphaGroup = popup.Node.Add<CanvasGroup>();
-        popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, middle);
+        popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, itemMiddle);
         popup.LowPriorityItemAnimationContainer = Row("Others", popup.ContentToReParent!, ItemRow);
         popup.GenericAnimationTemplate = Item(popup);
     }

@@ -43,6 +43,8 @@ internal sealed partial class HomeScreen : ZumScreen
 
     public Template<LevelModeButtonsParent> LevelModeButtonsTemplate { get; set; } = null!;
 
+    private static int Chapter => DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
+
     private static PlayerProgressManager Player =>
         DependencyProvider.TryGetInstance<PlayerProgressManager>() ?? throw new InvalidOperationException("Nobody knows the next level.");
 
@@ -51,7 +53,7 @@ internal sealed partial class HomeScreen : ZumScreen
         _leaving = new CancellationTokenSource();
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
-        Backdrop.Show(DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0);
+        Backdrop.Show(Chapter);
         SetVolumes();
         DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetNonGameScreen();
         DialogTrack.Add(o: GameTrackingConstants.TRACK_HOME, f: TrackingConstants.TRACK_VIEW);
@@ -63,6 +65,7 @@ internal sealed partial class HomeScreen : ZumScreen
     public override void PostShow()
     {
         DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
+        Backdrop.Prepare(Chapter, soft: true);
         ReportIcons();
         FireAutoPopupSignal(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
         DependencyProvider.TryGetInstance<AdsManager>()?.ShowBannerAd();

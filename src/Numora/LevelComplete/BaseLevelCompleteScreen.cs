@@ -28,6 +28,7 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
     private ChaptersProgressManager _chaptersProgressManager = null!;
     private PlayerProgressManager _playerProgressManager = null!;
     private bool _isPulsating;
+    private bool _hasLeft;
 
     /// <summary>Set by the layout, as the following.</summary>
     public ScreenTopHud TopHud { get; set; } = null!;
@@ -103,7 +104,10 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
 
     public void OnNextChapterPressed()
     {
-        NextChapterButton.Interactable = false;
+        if (_hasLeft)
+            return;
+
+        _hasLeft = true;
         BaseLevelCompleteAnimController.IntroduceNextChapter();
         DialogTrack.Add(ScreenManager.GetCurrentScreen(), GameTrackingConstants.TRACK_NEXT_CHAPTER, TrackingConstants.TRACK_CLICK);
     }

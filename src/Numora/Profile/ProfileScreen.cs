@@ -4,6 +4,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
 using Numora.Duels;
+using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Core;
@@ -46,6 +47,7 @@ internal sealed class ProfileScreen : QuorrelPopup
         ShowFacts();
         Tabs.Changed += tab => ShowTab(tab, isChosen: true);
         NameField.Submitted += _ => OnEditConfirmedClicked();
+        NameField.Cancelled += OnEditCancel;
         ShowTab(0, isChosen: false);
         ToggleEditing(false);
     }
@@ -83,6 +85,14 @@ internal sealed class ProfileScreen : QuorrelPopup
         ShowName();
     }
 
+    /// <summary>Who has no name yet is asked for one.</summary>
+    public void ShowName(string name)
+    {
+        NameText.Text = name.Length > 0 ? name : LocalizationManager.Localize("Your name");
+        NameText.Colour = name.Length > 0 ? Theme.Style.Colour.Ink : Theme.Style.Colour.InkSoft;
+        NameField.Text = name;
+    }
+
     protected override bool GoBack()
     {
         if (!EditPanel.ActiveSelf)
@@ -118,12 +128,7 @@ internal sealed class ProfileScreen : QuorrelPopup
             Areas[i].SetActive(i == tab);
     }
 
-    private void ShowName()
-    {
-        var name = _profile?.GetPlayerName() ?? "";
-        NameText.Text = name;
-        NameField.Text = name;
-    }
+    private void ShowName() => ShowName(_profile?.GetPlayerName() ?? "");
 
     private void ToggleEditing(bool isEditing)
     {

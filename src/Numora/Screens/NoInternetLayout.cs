@@ -19,9 +19,9 @@ internal static class NoInternetLayout
         Cards.Dim(background);
         var card = Cards.Plain(content, Top, Height, Width);
         Cards.Plaque(card, "No Internet Connection", Width);
-        Surfaces.Art(card, "cloud-off", 0, 130, 112);
-        Texts.Centred(
-            card, "Please check your connection. The game continues as soon as you are back online.", Lettering.Text(37), 0, 250, 800, lines: 2);
-        WaitingDots.Make(card, 0, 345);
+        Surfaces.Art(card, "cloud-off", -296, 214, 200);
+        Texts.FromLeft(
+            card, "Please check your connection. The game continues as soon as you are back online.", Lettering.Text(37), 290, 184, 550, lines: 4);
+        WaitingDots.Make(card, -102, 316);
     }
 }

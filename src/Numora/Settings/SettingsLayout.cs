@@ -60,7 +60,7 @@ internal static class SettingsLayout
         var plate = Surfaces.Part(row, Parts.IconPlate, 0, 0, IconPlate, IconPlate).Node;
         plate.Rect.Place(new(0, 0.5f), new(IconPlate / 2, 0), new(IconPlate, IconPlate));
         Surfaces.Art(plate, icon, 0, IconPlate / 2, 54, Theme.Style.Colour.Plum);
-        Texts.FromLeft(row, label, Lettering.Label(48), 124, RowStep / 2, 500);
+        Texts.FromLeft(row, label, Lettering.Label(50), 124, RowStep / 2, 500);
         var toggle = Toggles.Make(row, (Cards.Width - 2 * Margin - 148) / 2, RowStep / 2);
         return toggle.Button.Node.Add(new CommonUiToggle
         {

@@ -17,7 +17,7 @@ internal static class ProfileScenes
     {
         var profile = (ProfileScreen)ProfileLayout.Template.Create(page);
         profile.Initialize(null);
-        profile.NameText.Text = profile.NameField.Text = "Marigold";
+        profile.ShowName("Marigold");
         string[] values = ["86", "61", "1018", "8", "3", "137"];
         foreach (var (text, value) in profile.Boxes.SelectMany<VelkoText[], VelkoText>(box => box).Zip(values))
             text.Text = value;

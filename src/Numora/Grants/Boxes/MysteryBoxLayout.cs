@@ -21,13 +21,14 @@ internal static class MysteryBoxLayout
     /// <summary>The drawings of lid and box lie on the same sheet; closed, the lid stands this share of it higher.</summary>
     private const float LidRise = 52 / 128f;
 
+    private const float CoinsMiddle = 804;
     private const float AmountMiddle = 1612;
 
-    /// <summary>Place and size of the coins that come out, the largest first.</summary>
-    private static readonly (float X, float Y, float Size)[] Coins =
+    /// <summary>Place, size and turn of the coins that come out, the largest first.</summary>
+    private static readonly (float X, float Y, float Size, float Turn)[] Coins =
     [
-        (-30, 804, 270), (-128, 1012, 126), (0, 1052, 128), (114, 1026, 118), (-270, 858, 112), (-200, 628, 92),
-        (70, 548, 74), (232, 918, 98), (-345, 728, 64), (348, 890, 58),
+        (-30, CoinsMiddle, 270, 0), (-128, 1012, 126, 8), (0, 1052, 128, 0), (114, 1026, 118, -16), (-270, 858, 112, -12), (-200, 628, 92, 18),
+        (70, 548, 74, -6), (232, 918, 98, -18), (-345, 728, 64, -14), (348, 890, 58, 12),
     ];
 
     private static readonly (float X, float Y, float Size)[] Sparkles =
@@ -35,11 +36,11 @@ internal static class MysteryBoxLayout
 
     public static ITemplate Template => ScreenTemplate.Of<MysteryBoxGrantPopup>((popup, background, content) =>
     {
-        GrantLayout.Prepare(popup, background, Dim, LightMiddle);
+        GrantLayout.Prepare(popup, background, Dim, LightMiddle, CoinsMiddle);
         GrantLayout.AddCounter(popup, content, NumoraInventory.Coins, 415, 250);
         Texts.Centred(content, "A mystery box!", Lettering.Scene(100), 0, 330, 1080);
         popup.Opening = BuildBox(content);
-        popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, 804, 270, AmountMiddle);
+        popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, CoinsMiddle, 270, AmountMiddle);
         BuildOffer(popup, content);
     });
 
@@ -47,11 +48,11 @@ internal static class MysteryBoxLayout
     {
         var scene = new Node("Scene", content);
         scene.Rect.Fill();
-        var beam = Surfaces.Part(scene, new BeamPart(Theme.Style.Colour.HoneyLight), 0, BoxMiddle - 395, 500, 500).Node;
+        var beam = Surfaces.Part(scene, new BeamPart(Lights.White), 0, BoxMiddle - 395, 500, 500).Node;
         var box = new Node("Box", scene);
         box.Rect.Top(0, BoxMiddle, BoxSize, BoxSize);
         var bottom = Surfaces.Art(box, "box-blue-bottom", 0, BoxSize / 2, BoxSize);
-        var coins = Coins.Select(coin => Surfaces.Art(scene, "coin", coin.X, coin.Y, coin.Size).Node).ToList();
+        var coins = Coins.Select(coin => Coin(scene, coin.X, coin.Y, coin.Size, coin.Turn)).ToList();
         box.SetLast();
         coins[0].SetLast();
         var lid = Surfaces.Art(box, "box-blue-top", 0, BoxSize / 2 - LidRise * BoxSize, BoxSize);
@@ -68,6 +69,13 @@ internal static class MysteryBoxLayout
             Beam = beam.Add<CanvasGroup>(),
             Mouth = new Vector2(0, -(BoxMiddle - 150)),
         });
+    }
+
+    private static Node Coin(Node scene, float x, float y, float size, float turn)
+    {
+        var coin = Surfaces.Art(scene, "coin", x, y, size).Node;
+        coin.Rect.RotationZ = turn;
+        return coin;
     }
 
     private static void BuildOffer(MysteryBoxGrantPopup popup, Node content)

@@ -117,6 +117,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
         await Tween.Alpha(before.GetOrAdd<CanvasGroup>(), 0, LookBack);
         before.SetActive(false);
         await Circle.Open();
+        NewBg.Prepare(_data.NewChapterIndex, soft: true);
         _skipping.RequireLife();
         TapToContinueButton.Interactable = true;
         foreach (var text in Texts)

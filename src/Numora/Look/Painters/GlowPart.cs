@@ -42,15 +42,24 @@ internal sealed record RaysPart(SKColor Colour, int Count = 14) : Part
     }
 }
 
-/// <summary>Rays with a glow in their middle, in one picture: each of them would cost a large part of a frame.</summary>
-internal sealed record HaloPart(SKColor Colour) : Part
+/// <summary>Rays with a glow and a bright heart in their middle, in one picture: each of them would cost a large part of a frame.</summary>
+/// <param name="CoreShare">Reach of the heart, as a share of that of the rays.</param>
+internal sealed record HaloPart(SKColor Colour, SKColor Core, float CoreShare) : Part
 {
-    private const float GlowShare = 0.4f;
+    private const float GlowShare = 0.52f;
+
+    public override float Detail => 0.4f;
 
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {
-        new RaysPart(Colour.WithAlpha(107)).Paint(canvas, bounds);
-        var beside = (1 - GlowShare) / 2 * bounds.Width;
-        new GlowPart(Colour.WithAlpha(128)).Paint(canvas, SKRect.Inflate(bounds, -beside, -beside));
+        new RaysPart(Colour.WithAlpha(115)).Paint(canvas, bounds);
+        Glow(Colour.WithAlpha(150), GlowShare);
+        Glow(Core, CoreShare);
+
+        void Glow(SKColor colour, float share)
+        {
+            var beside = (1 - share) / 2 * bounds.Width;
+            new GlowPart(colour).Paint(canvas, SKRect.Inflate(bounds, -beside, -beside));
+        }
     }
 }

@@ -22,11 +22,11 @@ internal sealed record SwitchPart(Colours Colours, bool On) : Part
     }
 
     private static void PaintTick(SKCanvas canvas, SKPoint middle, float height) =>
-        Glyphs.PaintTick(canvas, middle, height * 0.36f, SKColors.White, height * 0.075f);
+        Glyphs.PaintTick(canvas, middle, height * 0.3f, SKColors.White, height * 0.075f);
 
     private void PaintDash(SKCanvas canvas, SKPoint middle, float height)
     {
-        using var paint = Shapes.Line(Colours.PlumLight, height * 0.1f);
+        using var paint = Shapes.Line(Colours.Plum, height * 0.1f);
         canvas.DrawLine(middle.X - height * 0.1f, middle.Y, middle.X + height * 0.1f, middle.Y, paint);
     }
 }

@@ -51,7 +51,8 @@ internal sealed class Backdrop : Component
     }
 
     /// <summary>Has a place painted that will be shown soon.</summary>
-    public void Prepare(int chapter) => _ = Theme.Current.Landscapes.Find(Order() with { Chapter = Theme.Chapter(chapter), Soft = false });
+    public void Prepare(int chapter, bool soft = false) =>
+        _ = Theme.Current.Landscapes.Find(Order() with { Chapter = Theme.Chapter(chapter), Soft = soft });
 
     protected override void OnEnabled() => Request(FadeSeconds);
 

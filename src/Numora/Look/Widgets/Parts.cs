@@ -17,6 +17,8 @@ internal static class Parts
 
     private static Colours Colour => Style.Colour;
 
+    private static SKColor LilacLine => new(0xCF, 0xC2, 0xDC);
+
     private static Tone Porcelain => new(Colour.Porcelain, Colour.Cream);
 
     private static Tone Plum => new(Colour.PlumLight, Colour.Plum);
@@ -87,7 +89,10 @@ internal static class Parts
     public static FlatPart BarTrack(bool onLight) => new(onLight ? Style.Tint.TrackOnLight : Colour.Plum);
 
     /// <summary>What the tabs of a light card lie on.</summary>
-    public static FlatPart TabTrack => new(Style.Tint.PlumOnLight, Style.Radius.Card) { Border = new Border(new(0xCF, 0xC2, 0xDC), RowEdge) };
+    public static FlatPart TabTrack => new(Style.Tint.PlumOnLight, Style.Radius.Card) { Border = new Border(LilacLine, RowEdge) };
+
+    /// <summary>One of a row of dots.</summary>
+    public static FlatPart Dot(bool isLit) => new(isLit ? Colour.Jade : LilacLine);
 
     /// <summary>The tray that holds the player's tiles.</summary>
     public static RaisedPart Rack => new(Colour.Plum, Colour.PlumDeep, 10, Style.Radius.Tray)

@@ -31,9 +31,9 @@ internal static class DailyInfoLayout
 
     private static void Draw(Node plate, bool left, bool middle, bool right)
     {
-        Crown(plate, -Side, CrownY + 22, 120, left);
-        Crown(plate, 0, CrownY, 150, middle);
-        Crown(plate, Side, CrownY + 22, 120, right);
+        Crown(plate, -Side, CrownY + 22, 110, left);
+        Crown(plate, 0, CrownY - 4, 136, middle);
+        Crown(plate, Side, CrownY + 22, 110, right);
     }
 
     private static void Crown(Node plate, float x, float y, float size, bool isWon)

@@ -42,7 +42,7 @@ internal static class InfoLayout
             first ??= card;
         }
 
-        Cards.Plaque(first!, title, Width);
+        Cards.Plaque(first!, title, Width, hasClose: true);
         return first!;
     }
 

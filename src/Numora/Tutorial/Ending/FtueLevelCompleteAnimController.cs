@@ -65,10 +65,8 @@ internal sealed class FtueLevelCompleteAnimController : Component
         Tween.Run(this, seconds, Count, Ease.Linear);
     }
 
-    /// <summary>The tap that leads on; there is only one.</summary>
     public void IntroduceNextChapter(int oldChapter)
     {
-        Button.Interactable = false;
         Tween.Alpha(Button, 0, Fade);
         Tween.Alpha(Text, 0, Fade);
         StartRoutine(OpenIntro(oldChapter));

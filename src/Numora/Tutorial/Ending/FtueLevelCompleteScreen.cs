@@ -15,6 +15,7 @@ internal sealed class FtueLevelCompleteScreen : ZumScreen
     private const int Progress = 2;
 
     private int _oldChapter;
+    private bool _hasLeft;
 
     public Backdrop Backdrop { get; set; } = null!;
 
@@ -34,8 +35,13 @@ internal sealed class FtueLevelCompleteScreen : ZumScreen
         DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
     }
 
+    /// <summary>Only the first tap leads on; the button fades as it is.</summary>
     public void NextChapterButton()
     {
+        if (_hasLeft)
+            return;
+
+        _hasLeft = true;
         Animation.IntroduceNextChapter(_oldChapter);
         DialogTrack.AddPlain(
             GameTrackingConstants.TRACK_FTUE_COMPLETE_SCREEN, GameTrackingConstants.TRACK_FTUE_COMPLETE, GameTrackingConstants.TRACK_START_YOUR_JOURNEY);

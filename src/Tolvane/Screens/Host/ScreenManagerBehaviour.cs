@@ -30,6 +30,9 @@ public sealed class ScreenManagerBehaviour : Component
 
     public required Node ToasterContainer { get; init; }
 
+    /// <summary>In front of all screens, below banner and toaster.</summary>
+    public required Node ChangeContainer { get; init; }
+
     /// <summary>The strip behind the banner.</summary>
     public required Node BannerBgRectNode { get; init; }
 
@@ -60,6 +63,7 @@ public sealed class ScreenManagerBehaviour : Component
             BannerContainer = Filling("BannerRoom", notch),
             ScreensContainer = screens,
             FooterObjectContainer = footer.Node,
+            ChangeContainer = Filling("Change", node),
             BannerBgRectNode = Filling("BannerStrip", node),
             ToasterContainer = Filling("Toasters", node),
             MemoryContainer = Filling("Memory", node),
@@ -92,6 +96,9 @@ public sealed class ScreenManagerBehaviour : Component
         GroundContainer.SetActive(true);
         StartRoutine(HideGround());
     }
+
+    /// <summary>One screen takes the place of another without moving: its last picture fades away over the new one.</summary>
+    public void FadeFormerScreen() => FormerPicture.Fade(ChangeContainer, ScreenManagerConstants.ScreenOutroAnimationDuration);
 
     public void SetFooterAsLastChild() => FooterObjectContainer.SetLast();
 

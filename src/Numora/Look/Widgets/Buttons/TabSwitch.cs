@@ -82,7 +82,7 @@ internal sealed class TabSwitch : Component
         Plates.Line(tab, 16, 14);
         if (art.Length > 0)
             Plates.Keep(Surfaces.Art(tab, art, 0, 0, PictureSize).Node, PictureSize);
-        _labels.Add(Texts.Centred(tab, text, Lettering.Display(44), 0, 0, _tabWidth));
+        _labels.Add(Texts.Centred(tab, text, Lettering.Label(44), 0, 0, _tabWidth));
         Buttons.On(tab).DoOnClick += () => Choose(index);
     }
 

@@ -13,15 +13,17 @@ internal static class Cards
     private const float PlaqueHeight = 124;
     private const float PlaqueFoot = 10;
 
-    // Its close button must stay 40 away, and the card's edge 70.
-    private const float PlaqueMargin = 2 * 114;
+    private const float PlaqueMargin = 2 * 70;
+
+    // The close button must stay 40 away.
+    private const float PlaqueMarginWithClose = 2 * 114;
     private static readonly float[] TitleSizes = [68, 60, 56];
 
     /// <summary>A popup's card with a title plaque and a close button.</summary>
     public static Card Popup(Node content, string title, float top, float height, float width = Width)
     {
         var card = Plain(content, top, height, width);
-        return new Card(card, Plaque(card, title, width), Buttons.Close(card));
+        return new Card(card, Plaque(card, title, width, hasClose: true), Buttons.Close(card));
     }
 
     /// <summary>A card that is closed by a button or tap of its own.</summary>
@@ -33,13 +35,13 @@ internal static class Cards
     }
 
     /// <summary>Titles a card on its upper edge.</summary>
-    public static VelkoText Plaque(Node card, string title, float cardWidth)
+    public static VelkoText Plaque(Node card, string title, float cardWidth, bool hasClose = false)
     {
         var plaque = Surfaces.Part(card, Parts.Plaque, 0, 0, 400, PlaqueHeight).Node;
         plaque.Name = "Plaque";
         var label = Texts.Centred(plaque, title, Lettering.Display(TitleSizes[0], Theme.Style.Colour.Porcelain), 0, 0, 0);
         label.Node.Rect.Fill(left: 70, right: 70, bottom: PlaqueFoot);
-        plaque.Add(new HugText { Label = label, Padding = 70, MaxWidth = cardWidth - PlaqueMargin, Sizes = TitleSizes });
+        plaque.Add(new HugText { Label = label, Padding = 70, MaxWidth = cardWidth - (hasClose ? PlaqueMarginWithClose : PlaqueMargin), Sizes = TitleSizes });
         return label;
     }
 

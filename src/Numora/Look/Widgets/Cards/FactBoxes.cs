@@ -33,7 +33,7 @@ internal static class FactBoxes
     {
         if (top > HeadHeight)
             AddLine(box, top);
-        Texts.FromLeft(box, fact, Lettering.Label(46), Margin, top + RowHeight / 2, Width - 2 * Margin - 260);
+        Texts.FromLeft(box, fact, Lettering.Text(46), Margin, top + RowHeight / 2, Width - 2 * Margin - 260);
         return Texts.FromRight(box, "", Lettering.Count(54, Theme.Style.Colour.Ink), Margin, top + RowHeight / 2, 240).Raw();
     }
 

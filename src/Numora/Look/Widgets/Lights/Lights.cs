@@ -9,6 +9,9 @@ internal static class Lights
 {
     private const float DegreesEachSecond = 4;
 
+    /// <summary>Of a light that is warm all the same.</summary>
+    public static SKColor White { get; } = new(0xFF, 0xF6, 0xD2);
+
     public static PartView Glow(Node parent, float x, float y, float radius, SKColor colour, float opacity = 0.8f) =>
         Surfaces.Part(parent, new GlowPart(colour.WithAlpha((byte)(255 * opacity))), x, y, 2 * radius, 2 * radius);
 
@@ -21,10 +24,11 @@ internal static class Lights
     }
 
     /// <summary>Rays and their glow behind a whole screen. They stand still: a turn would draw all of it anew.</summary>
-    public static void Halo(Node background, float y, float radius, SKColor colour)
+    /// <param name="core">Reach of the white heart of the light.</param>
+    public static void Halo(Node background, float y, float radius, SKColor colour, float core)
     {
         var node = new Node("Halo", background);
         node.Rect.Top(0, y, 2 * radius, 2 * radius);
-        node.Add(new WideLight { Light = new HaloPart(colour), RaycastTarget = false });
+        node.Add(new WideLight { Light = new HaloPart(colour, White, core / radius), RaycastTarget = false });
     }
 }

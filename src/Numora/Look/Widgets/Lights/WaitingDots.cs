@@ -7,8 +7,9 @@ namespace Numora.Look.Widgets;
 internal sealed class WaitingDots : Component
 {
     private const int Count = 3;
-    private const float Size = 24;
-    private const float Distance = 48;
+    private const float Size = 22;
+    private const float LitSize = 1.35f;
+    private const float Distance = 46;
     private const float SecondsEach = 0.4f;
 
     private readonly List<PartView> _dots = [];
@@ -18,17 +19,23 @@ internal sealed class WaitingDots : Component
     {
         var dots = new WaitingDots();
         for (var i = 0; i < Count; i++)
-            dots._dots.Add(Surfaces.Part(parent, DotOf(isLit: i == 0), x + (i - (Count - 1) / 2f) * Distance, y, Size, Size));
+            dots._dots.Add(Surfaces.Part(parent, Parts.Dot(isLit: false), x + (i - (Count - 1) / 2f) * Distance, y, Size, Size));
+        dots.Light(0);
         return parent.Add(dots);
     }
 
     protected override void OnUpdate()
     {
         _seconds += GameHost.Require().Clock.UnscaledDelta;
-        var lit = (int)(_seconds / SecondsEach) % Count;
-        for (var i = 0; i < Count; i++)
-            _dots[i].Part = DotOf(i == lit);
+        Light((int)(_seconds / SecondsEach) % Count);
     }
 
-    private static Painters.Part DotOf(bool isLit) => Parts.Badge(isLit ? Theme.Style.Colour.Jade : Theme.Style.Colour.Biscuit, ring: 0);
+    private void Light(int lit)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            _dots[i].Part = Parts.Dot(i == lit);
+            _dots[i].Node.Rect.Scale = i == lit ? LitSize : 1;
+        }
+    }
 }

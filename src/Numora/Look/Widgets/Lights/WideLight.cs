@@ -7,8 +7,6 @@ namespace Numora.Look.Widgets;
 /// <summary>Light that is larger than the screen and stands still: shown from a small picture, which is there at once.</summary>
 internal sealed class WideLight : Graphic
 {
-    private const float Detail = 0.25f;
-
     private static readonly SKSamplingOptions Soft = new(SKFilterMode.Linear);
 
     private readonly SKPaint _paint = new();
@@ -31,9 +29,10 @@ internal sealed class WideLight : Graphic
 
     private SKImage Paint(SKSize size)
     {
+        var detail = Light.Detail;
         using var surface = SKSurface.Create(new SKImageInfo(
-            (int)(size.Width * Detail), (int)(size.Height * Detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        surface.Canvas.Scale(Detail);
+            (int)(size.Width * detail), (int)(size.Height * detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.Scale(detail);
         Light.Paint(surface.Canvas, SKRect.Create(size));
         return surface.Snapshot();
     }
