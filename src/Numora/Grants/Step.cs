@@ -19,18 +19,6 @@ internal static class Step
         }
     }
 
-    public static void Try(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
-
     /// <summary>Opens a popup and waits until it has closed, and whatever it opened in turn.</summary>
     public static async Task<T?> Show<T>(ZumScreenData? data = null)
         where T : ZumScreen

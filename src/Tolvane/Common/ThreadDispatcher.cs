@@ -90,17 +90,7 @@ public sealed class ThreadDispatcher : Component
     protected override void OnDestroyed() => _destroyed.Cancel();
 
     /// <summary>An action can be a whole web request: the failure of one must not lose the others.</summary>
-    private static void Run(Action? action)
-    {
-        try
-        {
-            action?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    private static void Run(Action? action) => Guard.Run(() => action?.Invoke());
 
     private static IEnumerator RunOnce(Action? action, float delay, bool unscaledTime)
     {

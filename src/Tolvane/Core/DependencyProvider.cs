@@ -53,19 +53,7 @@ public static partial class DependencyProvider
     /// <summary>Disposes it, and takes a component off the stage. A failure is reported.</summary>
     internal static void Release(object instance)
     {
-        Guarded(() => (instance as IDisposable)?.Dispose());
-        Guarded(() => (instance as Component)?.Destroy());
-    }
-
-    private static void Guarded(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        Guard.Run(() => (instance as IDisposable)?.Dispose());
+        Guard.Run(() => (instance as Component)?.Destroy());
     }
 }

@@ -22,7 +22,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
 
     public override Task Initialize()
     {
-        FinishInterruptedExchange();
+        Guard.Run(SaveFolderExchange.FinishInterrupted);
         _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
         if (_orrinLifeCycleHandler == null)
         {
@@ -94,18 +94,6 @@ public sealed class CommonDataHandler : ReadWriteHandler
 
     /// <summary>The file holds what its handler could not understand: it is kept before it is overwritten.</summary>
     internal void KeepCopyBeforeWriting(IFileHandler handler) => FileOf(handler).KeepBeforeWriting();
-
-    private static void FinishInterruptedExchange()
-    {
-        try
-        {
-            SaveFolderExchange.FinishInterrupted();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
 
     private void DoOnApplicationPaused(bool paused)
     {

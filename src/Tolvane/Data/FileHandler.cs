@@ -31,17 +31,7 @@ public abstract class FileHandler : IFileHandler, IDisposable
         if (text.Length > 0 && IsJsonObject(text)) Fill(text);
     }
 
-    public virtual void PreSave()
-    {
-        try
-        {
-            DoOnPreSave?.Invoke();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    public virtual void PreSave() => Guard.Run(() => DoOnPreSave?.Invoke());
 
     public virtual void OnApplicationPaused()
     {

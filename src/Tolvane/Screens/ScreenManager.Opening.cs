@@ -107,7 +107,7 @@ public sealed partial class ScreenManager
         if (transition is ScreenAnimationType.LeftToRight or ScreenAnimationType.RightToLeft) Host.ShowGround();
         else if (transition == ScreenAnimationType.None && previous != null) Host.FadeFormerScreen();
         screen.Show(data, transition);
-        Guarded(() => _signalBus?.Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
+        Guard.Run(() => _signalBus?.Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
     }
 
     private async Task ShowPopup(ZumScreen popup, ZumScreenData? data, bool minimizeRest)
@@ -165,19 +165,7 @@ public sealed partial class ScreenManager
     /// <summary>A popup needs a living screen below it that is not about to go.</summary>
     private bool HasScreenForPopups() => _currentZumScreen is { IsClosing: false } && _currentZumScreen.Alive();
 
-    private void Count(Type type) => Guarded(() => _screenManagerFileHandler!.IncrementScreenCount(type));
-
-    private static void Guarded(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    private void Count(Type type) => Guard.Run(() => _screenManagerFileHandler!.IncrementScreenCount(type));
 
     /// <param name="Type">The screen that opens.</param>
     /// <param name="Task">Ends when it is placed.</param>

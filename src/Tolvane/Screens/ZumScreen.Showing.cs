@@ -53,9 +53,9 @@ public abstract partial class ZumScreen
 
         _isClosing = true;
         Container?.StopInput();
-        Guarded(ClosePopups);
-        Guarded(DoBeforeClose);
-        Guarded(() => ScreenData?.OnCloseCallback?.Invoke());
+        Guard.Run(ClosePopups);
+        Guard.Run(DoBeforeClose);
+        Guard.Run(() => ScreenData?.OnCloseCallback?.Invoke());
         PlayOutro(anim);
     }
 
@@ -90,18 +90,6 @@ public abstract partial class ZumScreen
                 Dudodu.Log($"{GetType()}");
                 Dudodu.LogException("Unable to set result in ZumScreen.DoAfterClose");
             }
-        }
-    }
-
-    private static void Guarded(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
         }
     }
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Consent;
 using Tolvane.Contracts;
 using Tolvane.Core;

@@ -66,17 +66,7 @@ internal abstract partial class BasePowerup
     }
 
     /// <summary>Trouble with the counter must not cost the player the reward, so it comes last.</summary>
-    protected void CountVideo()
-    {
-        try
-        {
-            _videos!.Deduct(1);
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    protected void CountVideo() => Guard.Run(() => _videos!.Deduct(1));
 
     /// <summary>Gives the price back where the hint could not be placed.</summary>
     protected async Task PlaceOrGiveBack(Task<bool> hint, InventoryItemEnum item, int count)

@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
+using Numora.Grants;
 using Numora.Screens.TopBars;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -66,7 +67,7 @@ internal abstract partial class BaseGameplayScreen
 
     private async Task Restart()
     {
-        await Optional(() => TryShowInterstitialAds(isLevelStart: false));
+        await Step.Try(() => TryShowInterstitialAds(isLevelStart: false));
         RestartLevel();
     }
 

@@ -143,19 +143,6 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
         return Task.CompletedTask;
     }
 
-    /// <summary>A step that may fail without keeping the player from what comes next.</summary>
-    protected static async Task Optional(Func<Task> step)
-    {
-        try
-        {
-            await step();
-        }
-        catch (Exception exception) when (exception is not OperationCanceledException)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
-
     protected void TrackGame(string c, string o = "", string f = "", string g = "", string s = "") =>
         Track.AddTracking(k: TrackingConstants.TRACK_GAME, p: TrackP, c: c, o: o, f: f, g: g, s: s);
 

@@ -2,6 +2,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
 using Numora.Economy;
+using Numora.Grants;
 using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Inventory;
@@ -35,7 +36,7 @@ internal sealed partial class DailyChallengeGameplayScreen
             GrantPlainly = () => GrantPlainly(coins),
             LeadOn = HomeDoor.Open,
         };
-        await Optional(() => base.DoOnLevelCompleted(signal));
+        await Step.Try(() => base.DoOnLevelCompleted(signal));
         LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
         _levelRewards.Grant();
         _levelRewards.ShowAndLeadOn();

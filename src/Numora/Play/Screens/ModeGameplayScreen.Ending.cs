@@ -3,6 +3,7 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Grants;
 using Numora.Popups;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
@@ -30,14 +31,14 @@ internal sealed partial class ModeGameplayScreen
             LeadOn = OpenNextLevel,
         };
         var mistakes = LevelProgress.TotalMistakesMade;
-        await Optional(() => base.DoOnLevelCompleted(signal));
-        await Optional(() => Remember(signal));
+        await Step.Try(() => base.DoOnLevelCompleted(signal));
+        await Step.Try(() => Remember(signal));
         // Before anything that takes time: the player may leave at any moment.
         _levelRewards.Grant();
-        await Optional(WaitForCellAnimations);
-        await Optional(() => ShowOutro(signal.Difficulty, mistakes));
-        await Optional(OpenAutoPopups);
-        await Optional(WaitUntilUndisturbed);
+        await Step.Try(WaitForCellAnimations);
+        await Step.Try(() => ShowOutro(signal.Difficulty, mistakes));
+        await Step.Try(OpenAutoPopups);
+        await Step.Try(WaitUntilUndisturbed);
         _levelRewards.ShowAndLeadOn();
     }
 

@@ -1,10 +1,10 @@
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Grants;
 using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Screens;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Quests;
@@ -27,7 +27,7 @@ internal static class DayGrant
             Inventory?.AddToInventory(NumoraInventory.Coins, day.CoinsCollected, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
         Report(day, crowns);
         var (isQuestDone, hasStreakGrown) = (false, false);
-        Step.Try(() => (isQuestDone, hasStreakGrown) = AdvanceQuests());
+        Guard.Run(() => (isQuestDone, hasStreakGrown) = AdvanceQuests());
         return new DayReward
         {
             BaseCoins = day.CoinsCollected,

@@ -2,8 +2,8 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Grants;
 using Numora.Play.Screens;
+using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;
@@ -33,7 +33,7 @@ internal static class LevelGrant
         Remember(level, mistakes);
 
         var quests = new QuestProgress(level.LevelMode, equations, isFlawless: mistakes == 0);
-        Step.Try(quests.Report);
+        Guard.Run(quests.Report);
         return new LevelReward
         {
             Equations = equations,

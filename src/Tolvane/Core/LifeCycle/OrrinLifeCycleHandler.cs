@@ -62,16 +62,6 @@ public sealed class OrrinLifeCycleHandler : BaseManager
     private static void Notify<T>(T? listeners, Action<T> call)
         where T : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            try
-            {
-                call(listener);
-            }
-            catch (Exception exception)
-            {
-                Dudodu.LogException(exception);
-            }
-        }
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard.Run(() => call(listener));
     }
 }

@@ -91,17 +91,7 @@ public sealed class GameActionSequence(ActionSequenceManager manager) : Componen
 
     internal void Fail(Exception exception) => SequenceFailed?.Invoke(this, exception);
 
-    private static void Terminate(GameAction step)
-    {
-        try
-        {
-            step.TerminateAction();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    private static void Terminate(GameAction step) => Guard.Run(step.TerminateAction);
 
     private void Play(GameAction step)
     {

@@ -1,9 +1,7 @@
-using Tolvane.Common;
+namespace Tolvane.Common;
 
-namespace Tolvane.Services;
-
-/// <summary>An outside service that fails is reported; the game goes on.</summary>
-internal static class Guard
+/// <summary>For calls whose failure must not stop the caller: it is reported, and the game goes on.</summary>
+public static class Guard
 {
     public static void Run(Action call)
     {
