@@ -21,6 +21,7 @@ internal sealed class Session(string folder) : IDisposable
     private HeadlessGame? _game;
     private string? _saves;
     private int _errors;
+    private Recording? _recording;
 
     /// <summary>Starts with the first step that asks for it.</summary>
     public HeadlessGame Game => _game ?? Start();
@@ -29,6 +30,7 @@ internal sealed class Session(string folder) : IDisposable
 
     public void Dispose()
     {
+        _recording?.Dispose();
         _game?.Dispose();
         Dudodu.CrashReporter = null;
         Directory.Delete(_ownSaves, recursive: true);
@@ -101,6 +103,13 @@ internal sealed class Session(string folder) : IDisposable
     {
         Game.Step();
         Game.Capture(Path.Combine(folder, name + ".png"));
+    }
+
+    public void Record(string name)
+    {
+        _recording?.Dispose();
+        _recording = new Recording(Path.Combine(folder, name + ".wav"));
+        Game.Host.Audio.Listener = _recording.Add;
     }
 
     public void WriteTree(string name)

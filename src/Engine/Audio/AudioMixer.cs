@@ -15,6 +15,10 @@ public sealed class AudioMixer : IDisposable
     private readonly List<Voice> _voices = [];
     private readonly float[] _buffer = new float[LongestBlock];
     private AudioDevice? _device;
+    private double _unheard;
+
+    /// <summary>Hears every frame where there is no device: left and right in turn.</summary>
+    public Action<ReadOnlySpan<float>>? Listener { get; set; }
 
     /// <summary>0 to 1, over everything.</summary>
     public float MasterVolume { get; set; } = 1;
@@ -58,7 +62,9 @@ public sealed class AudioMixer : IDisposable
     /// <summary>A frame has passed; a device keeps its own time.</summary>
     internal void Step(float seconds)
     {
-        if (_device != null || VoiceCount == 0)
+        if (_device == null && Listener != null)
+            LetListen(seconds);
+        if (_device != null || Listener != null || VoiceCount == 0)
             return;
 
         lock (_lock)
@@ -67,6 +73,15 @@ public sealed class AudioMixer : IDisposable
                 voice.Skip(seconds);
             _voices.RemoveAll(static voice => voice.IsOver);
         }
+    }
+
+    private void LetListen(float seconds)
+    {
+        _unheard += seconds * Rate;
+        var samples = new float[2 * (int)_unheard];
+        _unheard -= samples.Length / 2;
+        Mix(samples);
+        Listener!(samples);
     }
 
     internal Voice Play(AudioSource source, AudioClip clip, bool loop, float? ownVolume)
