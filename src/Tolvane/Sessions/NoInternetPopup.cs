@@ -28,17 +28,10 @@ public sealed class NoInternetPopup : ZumScreen
         TryClosePopup();
     }
 
-    private void TryClosePopup()
+    private void TryClosePopup() => Guard.Run(() =>
     {
-        try
-        {
-            Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_NO_INTERNET, f: TrackingConstants.TRACK_CLOSE);
-            Close(ScreenAnimationType.None);
-            SignalBus?.Fire(new NoInternetSignal(false));
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+        Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_NO_INTERNET, f: TrackingConstants.TRACK_CLOSE);
+        Close(ScreenAnimationType.None);
+        SignalBus?.Fire(new NoInternetSignal(false));
+    });
 }

@@ -20,16 +20,9 @@ internal sealed class OfflineWatch
             Cover();
     }
 
-    private static void Cover()
+    private static void Cover() => Guard.Run(() =>
     {
-        try
-        {
-            Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_NO_INTERNET, f: TrackingConstants.TRACK_VIEW);
-            ScreenManager.OpenPopup<NoInternetPopup>();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+        Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_NO_INTERNET, f: TrackingConstants.TRACK_VIEW);
+        ScreenManager.OpenPopup<NoInternetPopup>();
+    });
 }

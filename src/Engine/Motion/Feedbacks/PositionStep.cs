@@ -3,16 +3,6 @@ using Engine.Scene;
 
 namespace Engine.Motion.Feedbacks;
 
-public enum MoveSpace
-{
-    /// <summary>The pivot's place on the stage.</summary>
-    World,
-
-    /// <summary>The pivot's place in its parent.</summary>
-    Local,
-    Anchored,
-}
-
 /// <summary>The course of one axis: where the curve's 0 and its 1 lie.</summary>
 public sealed class AxisCourse
 {
@@ -89,21 +79,7 @@ public class PositionStep : FeedbackStep
     protected virtual Vector3 FindDestination(Vector3 now) =>
         DestinationNode != null ? PlaceOf(DestinationNode) : Relative ? now + Destination : Destination;
 
-    protected Vector3 PlaceOf(Node node) => Space switch
-    {
-        MoveSpace.World => node.Rect.Position,
-        MoveSpace.Local => node.Rect.LocalPosition,
-        _ => new Vector3(node.Rect.AnchoredPosition, 0),
-    };
+    private Vector3 PlaceOf(Node node) => Space.PlaceOf(node.Rect);
 
-    private void Place(Vector3 place)
-    {
-        var rect = TargetNode.Rect;
-        if (Space == MoveSpace.World)
-            rect.Position = place;
-        else if (Space == MoveSpace.Local)
-            rect.LocalPosition = place;
-        else
-            rect.AnchoredPosition = new Vector2(place.X, place.Y);
-    }
+    private void Place(Vector3 place) => Space.Place(TargetNode.Rect, place);
 }

@@ -108,23 +108,9 @@ public sealed class CurvedPositionFeedback : FeedbackStep
     private Vector3 Turn(Vector3 way) =>
         _start + Vector3.Transform(way, Matrix4x4.CreateRotationZ(float.DegreesToRadians(TargetNode.Rect.RotationZ)));
 
-    private Vector3 GetPosition(Node node) => Space switch
-    {
-        MoveSpace.World => node.Rect.Position,
-        MoveSpace.Local => node.Rect.LocalPosition,
-        _ => new Vector3(node.Rect.AnchoredPosition, 0),
-    };
+    private Vector3 GetPosition(Node node) => Space.PlaceOf(node.Rect);
 
-    private void SetPosition(Vector3 place)
-    {
-        var rect = TargetNode.Rect;
-        switch (Space)
-        {
-            case MoveSpace.World: rect.Position = place; break;
-            case MoveSpace.Local: rect.LocalPosition = place; break;
-            default: rect.AnchoredPosition = new Vector2(place.X, place.Y); break;
-        }
-    }
+    private void SetPosition(Vector3 place) => Space.Place(TargetNode.Rect, place);
 
     private readonly record struct Way(Curve? Course, float Zero, float One)
     {
