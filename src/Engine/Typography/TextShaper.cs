@@ -109,7 +109,7 @@ internal sealed class TextShaper(Fonts fonts, ShapeStyle style)
     private static GlyphKind KindOf(char letter) => letter switch
     {
         '\n' => GlyphKind.LineEnd,
-        '\u00A0' => GlyphKind.Letter,
+        '\u00A0' or '\u2007' or '\u202F' => GlyphKind.Letter,
         _ => char.IsWhiteSpace(letter) ? GlyphKind.Space : GlyphKind.Letter,
     };
 

@@ -37,7 +37,7 @@ internal static class NotificationAssets
             Lapser(LapsersDays.Lapser7, "A week already", "Your tiles have kept their places. Come and play."),
             At("random_equation", Daily, 12, "", "Can you fill the gap?", new RandomEquationScheduleCondition(), minute: 30),
             .. Of<CalendarProgressManager>(
-                At("daily_challenge", Daily, 18, "Today's challenge is waiting", "Solve it before midnight and win your crowns.", new DailyChallengeNotDoneScheduleCondition(), "daily")),
+                At("daily_challenge", Daily, 18, "Today’s challenge is waiting", "Solve it before midnight and win your crowns.", new DailyChallengeNotDoneScheduleCondition(), "daily")),
             .. Of<BattleModeFeature>(At("duel", Events, 20, "", "", Duels, "duels")),
             .. Of<LeaguesLeaderboardGameManager>(
                 At("league_climb", Events, 18, "", "", League, "league"),

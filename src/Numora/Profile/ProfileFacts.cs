@@ -2,6 +2,7 @@ using System.Globalization;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
+using Tolvane.Localisation;
 
 namespace Numora.Profile;
 
@@ -23,7 +24,7 @@ internal static class ProfileFacts
         var league = all.Select(season => season.HighestBattleModeLeagueReached).DefaultIfEmpty().Max();
         var games = all.Sum(season => season.TotalGamesPlayed);
         var rate = games == 0 ? 0 : all.Sum(season => season.Wins) * 100f / games;
-        return [$" {league}", Write(highestWinStreak), string.Create(CultureInfo.InvariantCulture, $" {rate:00.00}%")];
+        return [$" {league}", Write(highestWinStreak), $" {LocalizationManager.LocalizePercentage(rate.ToString("00.00", CultureInfo.InvariantCulture))}"];
     }
 
     public static string[] Daily(IEnumerable<CalendarData> months)

@@ -22,4 +22,10 @@ public static partial class LocalizationManager
             return string.Format(CultureInfo.InvariantCulture, key, args);
         }
     }
+
+    /// <summary>A number in its English form, with the decimal sign of the present language.</summary>
+    public static string LocalizeNumber(string number) => number.Replace(".", Localize("."));
+
+    /// <inheritdoc cref="LocalizeNumber"/>
+    public static string LocalizePercentage(string number) => Localize("{0}%", LocalizeNumber(number));
 }

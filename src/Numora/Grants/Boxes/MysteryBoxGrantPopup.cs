@@ -60,7 +60,7 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
 
         var offer = BoxOffer.For(coins.Quantity, _data.MultiplierIncrementValue);
         _offer = offer;
-        RewardMultiplierButton.Label().SetText("{0}x Reward", offer.Factor);
+        RewardMultiplierButton.Label().SetText("{0}x Reward", LocalizationManager.LocalizeNumber(offer.Factor));
         RewardCountText.Text = $"+{offer.Quantity}";
         TrackMultiplier(TrackingConstants.TRACK_VIEW);
     }

@@ -23,7 +23,7 @@ internal sealed class DailyChallengeUIManager : BaseUIManager
     public override void Dispose() => SignalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);
 
     public void PopulateUi(ICalendarDateItem day) =>
-        GamePlayTopHud.SetDateText($"{day.Day} {Tolvane.Localisation.LocalizationManager.Localize(GameConstants.MONTHINSHORT[day.Month - 1])}");
+        GamePlayTopHud.SetDateText(day.Day, GameConstants.MONTHINSHORT[day.Month - 1]);
 
     public void InfoButtonClicked()
     {

@@ -3,6 +3,7 @@ using Numora.Screens;
 using SkiaSharp;
 using Tolvane.Bridge;
 using Tolvane.Common;
+using Tolvane.Localisation;
 
 namespace Numora.Play.Screens;
 
@@ -18,7 +19,7 @@ internal static class LevelShare
     /// <param name="picture">Of the screen.</param>
     public static async Task Send(SKImage picture)
     {
-        GameHost.Require().Input.Clipboard.Text = Words;
+        GameHost.Require().Input.Clipboard.Text = LocalizationManager.Localize(Words);
         // Packing so large a picture would hold up several frames.
         using var packed = await Task.Run(() => picture.Encode(SKEncodedImageFormat.Png, 100));
         var path = await NativeShareUtilities.SaveToGallery(packed.ToArray(), FileName);

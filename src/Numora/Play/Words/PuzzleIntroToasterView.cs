@@ -94,6 +94,7 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
         var isWhole = number == MathF.Truncate(number);
         var format = isWhole ? "0" : "0.0";
         NumberText.FontSize = isWhole ? WholeNumberSize : DecimalSize;
-        Sun.Climb(number / 100, share => NumberText.Text = (share * 100).ToString(format, CultureInfo.InvariantCulture) + "%");
+        Sun.Climb(number / 100, share => NumberText.Text =
+            LocalizationManager.LocalizePercentage((share * 100).ToString(format, CultureInfo.InvariantCulture)));
     }
 }

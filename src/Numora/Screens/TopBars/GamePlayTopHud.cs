@@ -20,10 +20,11 @@ internal sealed class GamePlayTopHud : BaseTopHud
         HeaderText.SetText("Level {0}", levelNumber);
     }
 
-    public void SetDateText(string date)
+    /// <param name="month">In its short form. Each has a text of its own with the day, as languages write dates differently.</param>
+    public void SetDateText(int day, string month)
     {
-        HeaderText.ShouldLocalise = false;
-        HeaderText.Text = date;
+        HeaderText.ShouldLocalise = true;
+        HeaderText.SetText($"{{0}} {month}", day);
     }
 
     /// <summary>The coin counter, for what flies there.</summary>
