@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine.Timing;
 
 /// <summary>
@@ -55,51 +53,5 @@ public sealed class GameClock(ITimeSource source)
         Delta = UnscaledDelta * Scale;
         Unscaled += seconds;
         Time += seconds * Scale;
-    }
-}
-
-/// <summary>Where wall clock and running time come from; tests give their own.</summary>
-public interface ITimeSource
-{
-    DateTimeOffset Now { get; }
-
-    TimeZoneInfo Zone { get; }
-
-    double Realtime { get; }
-}
-
-/// <summary>The device's own clock.</summary>
-public sealed class SystemTime : ITimeSource
-{
-    private readonly Stopwatch _running = Stopwatch.StartNew();
-
-#pragma warning disable RS0030 // this is the replacement that the others are sent to
-    public DateTimeOffset Now => DateTimeOffset.Now;
-#pragma warning restore RS0030
-
-    public TimeZoneInfo Zone => TimeZoneInfo.Local;
-
-    public double Realtime => _running.Elapsed.TotalSeconds;
-}
-
-/// <summary>A clock that moves only when told to.</summary>
-public sealed class ManualTime(DateTimeOffset start, TimeZoneInfo? zone = null) : ITimeSource
-{
-    private DateTimeOffset _now = start;
-
-    public TimeZoneInfo Zone { get; set; } = zone ?? TimeZoneInfo.Utc;
-
-    public DateTimeOffset Now
-    {
-        get => TimeZoneInfo.ConvertTime(_now, Zone);
-        set => _now = value;
-    }
-
-    public double Realtime { get; private set; }
-
-    public void Advance(double seconds)
-    {
-        Realtime += seconds;
-        _now = _now.AddTicks((long)(seconds * TimeSpan.TicksPerSecond));
     }
 }

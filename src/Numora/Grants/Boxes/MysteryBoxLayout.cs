@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Economy;
-using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Tolvane.Common;
