@@ -24,7 +24,7 @@ public sealed partial class FeaturesToComeTests
         return folder;
     }
 
-    [GeneratedRegex("Still off:.*")]
+    [GeneratedRegex("Still off:.*", RegexOptions.Singleline)]
     private static partial Regex StillOff();
 
     [GeneratedRegex("`(\\w+)`")]
