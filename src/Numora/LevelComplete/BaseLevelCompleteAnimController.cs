@@ -95,6 +95,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
         var box = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
         await Step.Try(() => Step.Show<MysteryBoxGrantPopup>(box));
+        _skipping.RequireLife();
         ShowProgress();
         await RevealNextChapter();
     }

@@ -34,8 +34,9 @@ internal sealed class W2EBubbleManager(BoardInPlay board, ModeGameplayScreen scr
 
     private bool IsLevelAllowed => _w2EBubbleRuntimes.IsLevelAllowed(screen.GetLevelMode, board.Level.LevelDifficulty);
 
-    /// <summary>Nothing else asks for the player's attention, and there is a cell to fill.</summary>
-    private bool IsBoardFree => board.GridController.InputCells.Exists(IsOpen)
+    /// <summary>Nothing else asks for the player's attention, a bubble neither, and there is a cell to fill.</summary>
+    private bool IsBoardFree => screen.LiveBubble == null
+        && board.GridController.InputCells.Exists(IsOpen)
         && !board.GridController.InputCellViews.Any(cell => cell.IsPulsating())
         && !ScreenManager.IsAnyPopupOpen()
         && _velkoSequenceRunner?.IsAnyVelkoSequenceRunning() != true;

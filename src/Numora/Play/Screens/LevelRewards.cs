@@ -34,9 +34,10 @@ internal sealed class LevelRewards<T>(string template, T solved, Node parent)
             _controller = null;
     }
 
+    /// <summary>Not where the player has been led elsewhere meanwhile.</summary>
     public void ShowAndLeadOn()
     {
-        if (_controller == null || !Try(_controller.PlayRewardAnimation))
+        if (parent.Alive() && (_controller == null || !Try(_controller.PlayRewardAnimation)))
             LeadOn();
     }
 

@@ -42,7 +42,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
         GetLevelMode == LevelMode.Relax ? GameConstants.RELAX_LOOPING_START_LEVEL : GameConstants.EXPERT_LOOPING_START_LEVEL;
 
     /// <summary>The bubble on the board that has not burst.</summary>
-    private W2EBubble? LiveBubble => _currentBubble is { Bubble: { IsDestroyed: false } bubble } ? bubble : null;
+    public W2EBubble? LiveBubble => _currentBubble is { Bubble: { IsDestroyed: false } bubble } ? bubble : null;
 
     public override void Initialize(ZumScreenData? data)
     {

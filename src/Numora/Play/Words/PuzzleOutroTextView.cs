@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Constants;
 using Tolvane.Audio;
 using Tolvane.Core;
@@ -34,13 +33,14 @@ internal sealed class PuzzleOutroTextView : Component
         var duration = LetterReveal.GetDuration(OutroText.Text);
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 1);
         Particles.Play();
-        _ = Tween.Alpha(Neighbour, 0, FadeOutDuration);
-        await Tween.Run(this, duration, share => Write(share, duration), Ease.Linear);
-        Particles.Stop();
-        await Delay.Seconds(HoldDuration);
-        _ = Tween.Alpha(Neighbour, 1, FadeOutDuration);
-        await Tween.Alpha(CanvasGroup, 0, FadeOutDuration);
-        Node.SetActive(false);
+        await new Sequence(this)
+            .Chain(Tween.Run(this, duration, share => Write(share, duration), Ease.Linear))
+            .Group(Tween.Alpha(Neighbour, 0, FadeOutDuration))
+            .Call(Particles.Stop)
+            .Wait(HoldDuration)
+            .Chain(Tween.Alpha(CanvasGroup, 0, FadeOutDuration))
+            .Group(Tween.Alpha(Neighbour, 1, FadeOutDuration))
+            .Call(() => Node.SetActive(false));
     }
 
     private void Write(float share, float duration)

@@ -94,7 +94,7 @@ internal sealed partial class DcRewardGrantController
         if (_reward.IsQuestDone)
             Pop(QuestDone);
         Show(CoinRewardAnim, _reward.Coins);
-        Show(StarRewardAnim, Standings.IsWeekOver ? 0 : _reward.Stars);
+        ShowStars();
         if (_reward is { BaseCoins: > 0, BaseStars: > 0 })
             await _skipping.Wait(TotalsSeconds);
     }
@@ -150,6 +150,9 @@ internal sealed partial class DcRewardGrantController
         _board.RemoveAll();
         Counter.UpdateCount();
         Show(CoinRewardAnim, _reward.Coins);
-        Show(StarRewardAnim, _reward.Stars);
+        ShowStars();
     }
+
+    /// <summary>They count for nothing while the week's result waits, and the coins stand in the middle.</summary>
+    private void ShowStars() => Show(StarRewardAnim, Standings.IsWeekOver ? 0 : _reward.Stars);
 }

@@ -147,6 +147,7 @@ internal sealed partial class RewardGrantController
         if (_skipping.IsSkipped)
             stars.SkipToEnd();
         await landed.Task.WaitAsync(Life);
+        _skipping.RequireLife();
         Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
         _ = Tween.Alpha(Focus, 1, FocusSeconds).OnComplete(() => Totals.Alpha = 0);
         TapToSkipWords.SetActive(false);
