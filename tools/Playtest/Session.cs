@@ -14,6 +14,7 @@ internal sealed class Session(string folder) : IDisposable
     /// <summary>Seconds of the game that a step waits for what it looks for.</summary>
     private const double Patience = 10;
     private const double StartPatience = 30;
+    private const double CarrySeconds = 0.3;
 
     private readonly string _ownSaves = Directory.CreateTempSubdirectory("numora-playtest-").FullName;
     private readonly GameLog _log = GameLog.Listen();
@@ -21,6 +22,7 @@ internal sealed class Session(string folder) : IDisposable
     private HeadlessGame? _game;
     private string? _saves;
     private int _errors;
+    private Vector2 _hand;
     private Recording? _recording;
 
     /// <summary>Starts with the first step that asks for it.</summary>
@@ -85,6 +87,21 @@ internal sealed class Session(string folder) : IDisposable
         if (!WaitFor(() => Game.Shows(text) == isThere))
             throw new InvalidOperationException(isThere ? $"\"{text}\" does not show. Visible: {Game.VisibleTexts}" : $"\"{text}\" still shows");
     }
+
+    public void Hold(string what)
+    {
+        _hand = HeadlessGame.Centre(Await(what));
+        Game.Press(_hand);
+    }
+
+    public void Carry(string what)
+    {
+        var goal = HeadlessGame.Centre(Game.Find(what));
+        Game.MoveTo(_hand, goal, CarrySeconds);
+        _hand = goal;
+    }
+
+    public void LetGo() => Game.Release(_hand);
 
     public void Solve(int levels)
     {

@@ -20,6 +20,9 @@ internal static class Verbs
     [
         new("tap", "\"TEXT or node path\"", "taps what shows the text, or the node", (session, what) => session.Game.Tap(session.Await(what))),
         new("drag", "A -> B", "drags from one text or node to another", Drag),
+        new("hold", "\"TEXT or node path\"", "puts the pointer down there and leaves it", (session, what) => session.Hold(what)),
+        new("carry", "\"TEXT or node path\"", "moves the held pointer there in 0.3 s", (session, what) => session.Carry(what)),
+        new("let-go", "", "lifts the pointer", (session, _) => session.LetGo()),
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),

@@ -67,7 +67,8 @@ internal sealed partial class BaseLevelCompleteAnimController
     private void ShowProgress(int offset = 0)
     {
         var (_, progress, target) = ChapterProgress;
-        Ring.Count.Text = $"{progress + offset}/{target}";
+        // What goes beyond the target belongs to the next chapter.
+        Ring.Count.Text = $"{Math.Min(progress + offset, target)}/{target}";
         Ring.Slider.SetValue(ShareOf(progress + offset, target));
     }
 
@@ -130,7 +131,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         var (_, progress, target) = ChapterProgress;
         var count = Ring.Count.Node.Get<FeedbackPlayer>()!;
         var step = count.Step<CountStep>()!;
-        (step.From, step.To, step.Format) = (progress - _data.ChapterProgressCount, progress, $"0'/{target}'");
+        (step.From, step.To, step.Format) = (progress - _data.ChapterProgressCount, Math.Min(progress, target), $"0'/{target}'");
         count.Play();
         Ring.Slider.AnimateToValue(ShareOf(progress, target) - ShareOf(progress - _data.ChapterProgressCount, target));
         await _skipping.Wait(Ring.Slider.AnimationDuration);

@@ -73,7 +73,7 @@ public sealed partial class HeadlessGame
         Step();
     }
 
-    private static Vector2 Centre(Node node)
+    public static Vector2 Centre(Node node)
     {
         var place = node.Rect.WorldCentre;
         return new Vector2(place.X, place.Y);
