@@ -103,7 +103,7 @@ internal sealed partial class PointerRouter(HitTester hits)
         Hit = pointer.Hit,
     };
 
-    private void BeginDrag(Pointer pointer, PointerEvent e)
+    private static void BeginDrag(Pointer pointer, PointerEvent e)
     {
         CatchDrag(pointer.PressHit, e.Position - e.PressPosition, pointer.Dragged);
         if (pointer.Dragged.Count == 0)

@@ -45,7 +45,7 @@ public partial class TextLabel
         canvas.Translate(context.Bounds.Left, context.Bounds.Top);
         var alpha = context.Alpha;
         if (_outlineWidth > 0 && alpha < 1)
-            alpha = BeginVeil(canvas, set, alpha);
+            alpha = BeginVeil(canvas, alpha);
 
         if (HasChangedLetters(set))
             DrawLetters(canvas, set, alpha, context.PixelScale);
@@ -81,7 +81,7 @@ public partial class TextLabel
     }
 
     /// <summary>Outline and letters overlap: they fade as one picture, not each through the other.</summary>
-    private float BeginVeil(SKCanvas canvas, TypesetText set, float alpha)
+    private float BeginVeil(SKCanvas canvas, float alpha)
     {
         var reach = Overhang;
         Veil.Color = SKColors.White.WithAlpha(ToByte(alpha));

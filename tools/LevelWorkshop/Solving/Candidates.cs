@@ -6,14 +6,12 @@ namespace LevelWorkshop.Solving;
 /// <summary>All ways to fill the open numbers of one equation from the rack, as positions in the list of distinct tiles.</summary>
 internal sealed class Candidates
 {
-    private readonly Puzzle _puzzle;
     private readonly Line _line;
     private readonly Rack _rack;
     private readonly int[] _values;
 
     public Candidates(Puzzle puzzle, Line line, Rack rack)
     {
-        _puzzle = puzzle;
         _line = line;
         _rack = rack;
         _values = line.Numbers.Select(number => puzzle.Values[number]).ToArray();
