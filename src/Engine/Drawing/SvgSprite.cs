@@ -26,8 +26,13 @@ public sealed class SvgSprite : Sprite
     public override Vector2 Size { get; }
 
     /// <summary>Fails with <see cref="InvalidDataException"/> where the text is no drawing.</summary>
-    public static SvgSprite Parse(string source, string name)
+    /// <param name="source">The drawing as text.</param>
+    /// <param name="name">Names it in messages.</param>
+    /// <param name="ink">Takes the place of the colour of glyphs.</param>
+    public static SvgSprite Parse(string source, string name, SKColor? ink = null)
     {
+        if (ink is { } colour)
+            source = source.Replace(Ink, $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}", StringComparison.OrdinalIgnoreCase);
         var drawing = new SKSvg();
         if (!TryRead(drawing, source))
             throw new InvalidDataException($"'{name}' is no SVG drawing.");
@@ -41,8 +46,7 @@ public sealed class SvgSprite : Sprite
         if (_inked.TryGetValue(colour, out var sprite))
             return sprite;
 
-        var hex = $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
-        return _inked[colour] = Parse(_source.Replace(Ink, hex, StringComparison.OrdinalIgnoreCase), Name);
+        return _inked[colour] = Parse(_source, Name, colour);
     }
 
     /// <summary>The reader throws whatever a broken file makes it stumble over.</summary>

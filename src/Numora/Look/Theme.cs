@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
-using System.Text.RegularExpressions;
 using Engine.Drawing;
 using Engine.Hosting;
 using Numora.Landscapes;
@@ -10,10 +9,8 @@ using SkiaSharp;
 namespace Numora.Look;
 
 /// <summary>The look of the running game: its style sheet and its drawings. It begins and ends with the game.</summary>
-internal sealed partial class Theme
+internal sealed class Theme
 {
-    private const string GlyphInk = "#352C50";
-
     private static readonly ConditionalWeakTable<GameHost, Theme> Themes = [];
 
     private readonly string _content;
@@ -64,11 +61,10 @@ internal sealed partial class Theme
     }
 
     /// <summary>A drawing of the art folder by its file name, in its own colours.</summary>
-    public static Sprite Art(string name) => Current.Find(name).Sprite;
+    public static Sprite Art(string name) => Current.Find(name).Plain;
 
     /// <summary>A glyph in the given colour; a drawing that has colours of its own stays as it is.</summary>
-    public static Sprite Art(string name, SKColor ink) =>
-        Current.Find(name) is { IsGlyph: true } glyph ? glyph.Sprite.WithInk(ink) : Art(name);
+    public static Sprite Art(string name, SKColor ink) => Current.Find(name).In(ink);
 
     /// <summary>Where a drawing lies, for those in folders of their own that are not all kept.</summary>
     public static string PathOf(string name) => Path.Combine(Current._content, "art", name + ".svg");
@@ -81,23 +77,8 @@ internal sealed partial class Theme
     private Drawing Find(string name)
     {
         if (!_art.TryGetValue(name, out var drawing))
-            _art[name] = drawing = Read(name);
+            _art[name] = drawing = new Drawing(PathOf(name));
         return drawing;
-    }
-
-    private Drawing Read(string name)
-    {
-        try
-        {
-            var source = File.ReadAllText(PathOf(name));
-            var isGlyph = Colours().Matches(source).All(colour => colour.Value == GlyphInk);
-            return new Drawing(SvgSprite.Parse(source, name), isGlyph);
-        }
-        catch (Exception exception) when (exception is IOException or InvalidDataException)
-        {
-            GameHost.Report(exception, this);
-            return new Drawing(Sprite.Painted(name, new(128, 128), (_, _) => { }), false);
-        }
     }
 
     private StyleSheet ReadSheet()
@@ -106,9 +87,4 @@ internal sealed partial class Theme
         using var file = File.OpenRead(SheetPath);
         return StyleSheet.Parse(file);
     }
-
-    [GeneratedRegex("#[0-9A-Fa-f]{3,8}")]
-    private static partial Regex Colours();
-
-    private sealed record Drawing(Sprite Sprite, bool IsGlyph);
 }

@@ -11,9 +11,9 @@ internal static class Shapes
 
     public static void FillRound(this SKCanvas canvas, SKRect rect, float radius, Tone tone)
     {
-        if (LargeTones.IsWorthwhile(canvas, rect, tone))
+        if (ToneStrips.IsWorthwhile(canvas, rect, tone))
         {
-            LargeTones.FillRound(canvas, rect, radius, tone);
+            ToneStrips.FillRound(canvas, rect, radius, tone);
             return;
         }
 

@@ -5,15 +5,19 @@ using SkiaSharp;
 namespace Numora.Look.Painters;
 
 /// <summary>
-/// Fills large shapes with a tone. A tone is the same all the way across, so a narrow strip of it is computed and
-/// copied sideways: a popup's card costs a fifth of what the drawing library's gradient takes.
+/// Fills shapes with a tone. A tone is the same all the way across, so a narrow strip of it is computed and copied
+/// sideways: a button costs a tenth of what the drawing library's gradient takes.
 /// </summary>
-internal static class LargeTones
+internal static class ToneStrips
 {
-    private const float FromPixels = 60_000;
+    /// <summary>In smaller shapes the strip saves nothing.</summary>
+    private const float FromPixels = 2_000;
 
     /// <summary>Wide enough for one turn of the dither pattern.</summary>
     private const int StripWidth = 8;
+
+    /// <summary>Whole turns of the strip. Fresh memory for a picture as wide as a card would cost more than painting it.</summary>
+    private const int PieceWidth = 64;
 
     public static bool IsWorthwhile(SKCanvas canvas, SKRect rect, Tone tone)
     {
@@ -25,26 +29,27 @@ internal static class LargeTones
     public static void FillRound(SKCanvas canvas, SKRect rect, float radius, Tone tone)
     {
         var pixels = SKRectI.Ceiling(canvas.TotalMatrix.MapRect(rect), true);
-        using var picture = Paint(pixels, canvas.TotalMatrix.MapRect(rect), tone);
+        using var piece = Paint(pixels, canvas.TotalMatrix.MapRect(rect), tone);
         using var shape = new SKRoundRect(rect, radius);
         canvas.Save();
         canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
         canvas.ResetMatrix();
-        canvas.DrawImage(picture, pixels.Left, pixels.Top, SKSamplingOptions.Default);
+        for (var x = pixels.Left; x < pixels.Right; x += PieceWidth)
+            canvas.DrawImage(piece, x, pixels.Top, SKSamplingOptions.Default);
         canvas.Restore();
     }
 
     private static SKImage Paint(SKRectI pixels, SKRect exact, Tone tone)
     {
         using var strip = PaintStrip(pixels, exact, tone);
-        using var whole = new SKBitmap(new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var piece = new SKBitmap(new SKImageInfo(PieceWidth, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         var source = MemoryMarshal.Cast<byte, uint>(strip.GetPixelSpan());
-        var target = MemoryMarshal.Cast<byte, uint>(whole.GetPixelSpan());
+        var target = MemoryMarshal.Cast<byte, uint>(piece.GetPixelSpan());
         for (var y = 0; y < pixels.Height; y++)
-            Spread(source.Slice(y * StripWidth, StripWidth), target.Slice(y * pixels.Width, pixels.Width));
+            Spread(source.Slice(y * StripWidth, StripWidth), target.Slice(y * PieceWidth, PieceWidth));
 
-        whole.SetImmutable();
-        return SKImage.FromBitmap(whole);
+        piece.SetImmutable();
+        return SKImage.FromBitmap(piece);
     }
 
     private static SKBitmap PaintStrip(SKRectI pixels, SKRect exact, Tone tone)
