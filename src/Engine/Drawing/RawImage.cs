@@ -37,6 +37,8 @@ public sealed class RawImage : Graphic
         context.Canvas.DrawImage(_texture, SourceOf(_texture, context), context.Bounds, Smooth, _paint);
     }
 
+    protected override void OnDestroyed() => _paint.Dispose();
+
     private SKRect SourceOf(SKImage texture, in DrawContext context)
     {
         var (bounds, core) = (context.Bounds, context.Core);

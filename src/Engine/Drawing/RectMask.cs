@@ -8,8 +8,8 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class RectMask : Mask
 {
-    private float _radius;
     private readonly SKRoundRect _shape = new();
+    private float _radius;
     private float _padding;
     private bool _inverted;
 
@@ -52,6 +52,8 @@ public sealed class RectMask : Mask
     }
 
     internal override SKRect? Reach(SKRect bounds) => _inverted ? null : SKRect.Inflate(bounds, _padding, _padding);
+
+    protected override void OnDestroyed() => _shape.Dispose();
 
     private bool IsInShape(Vector2 local)
     {

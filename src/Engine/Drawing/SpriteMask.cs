@@ -42,4 +42,6 @@ public sealed class SpriteMask : Mask
     }
 
     internal override SKRect? Reach(SKRect bounds) => _inverted ? null : bounds;
+
+    protected override void OnDestroyed() => _cut.Dispose();
 }

@@ -37,6 +37,8 @@ internal sealed class LandscapeView : Graphic
             canvas.DrawImage(Picture.Image, target, Smooth, _paint);
     }
 
+    protected override void OnDestroyed() => _paint.Dispose();
+
     // Several times faster than a scaled picture, and sharp.
     private void DrawPixelByPixel(SKCanvas canvas, SKPoint corner)
     {

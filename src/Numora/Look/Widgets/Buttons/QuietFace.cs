@@ -36,6 +36,12 @@ internal sealed class QuietFace : Graphic
         context.Canvas.DrawLine(bounds.MidX - half, y, bounds.MidX + half, y, _line);
     }
 
+    protected override void OnDestroyed()
+    {
+        _pill.Dispose();
+        _line.Dispose();
+    }
+
     private float PillOpacity => _state switch
     {
         ButtonState.Highlighted or ButtonState.Selected => 0.14f,

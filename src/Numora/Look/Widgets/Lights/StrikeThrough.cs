@@ -27,5 +27,7 @@ internal sealed class StrikeThrough : Graphic
         context.Canvas.DrawLine(context.Bounds.MidX - half, context.Bounds.MidY, context.Bounds.MidX + half, context.Bounds.MidY, _line);
     }
 
+    protected override void OnDestroyed() => _line.Dispose();
+
     private void Follow(TextLabel label) => Redraw();
 }

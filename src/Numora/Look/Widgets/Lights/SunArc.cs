@@ -67,4 +67,11 @@ internal sealed class SunArc : Graphic
         if (_share > 0)
             context.Canvas.DrawArc(circle, 180, 180 * _share, false, _fill);
     }
+
+    protected override void OnDestroyed()
+    {
+        _fill.Shader?.Dispose();
+        _fill.Dispose();
+        _track.Dispose();
+    }
 }
