@@ -20,6 +20,7 @@ internal static class AllScenes
         .. TransitionScenes.List,
         .. BoardScenes.List,
         .. ProfileScenes.List,
+        .. StartScenes.List,
         .. TutorialScenes.List,
         .. ShelfScenes.List,
         .. PrototypeScenes.List,

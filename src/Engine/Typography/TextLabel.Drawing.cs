@@ -9,6 +9,9 @@ public partial class TextLabel
     /// <summary>A broader stroke leaves pinholes in round letters, so it is drawn in three steps.</summary>
     private const float BroadOutline = 0.2f;
 
+    /// <summary>Radius of the largest pinhole between two figures, as a share of the text size.</summary>
+    private const float Pinhole = 0.07f;
+
     private static readonly float[] Once = [1];
     private static readonly float[] ThreeTimes = [0.47f, 0.7f, 1];
     private static readonly SKPaint Fill = new() { IsAntialias = true };
@@ -116,6 +119,8 @@ public partial class TextLabel
             if (_outlineDrop != 0)
                 DrawOutline(canvas, runs, alpha, set.Size, _outlineDrop * set.Size);
             DrawOutline(canvas, runs, alpha, set.Size, 0);
+            if (_outlineWidth > BroadOutline)
+                CloseFigures(canvas, set, glyphs, alpha);
         }
 
         foreach (var run in runs)
@@ -137,6 +142,18 @@ public partial class TextLabel
             Stroke.StrokeWidth = _outlineWidth * share * size;
             foreach (var run in runs)
                 canvas.DrawText(run.Blob, 0, drop, Stroke);
+        }
+    }
+
+    /// <summary>The slope of a 7 leaves a pinhole in the outline behind the figure before it.</summary>
+    private void CloseFigures(SKCanvas canvas, TypesetText set, ReadOnlySpan<PlacedGlyph> glyphs, float alpha)
+    {
+        Fill.Color = Fade(_outlineColour, alpha * _outlineColour.Alpha / 255f);
+        for (var i = 1; i < glyphs.Length; i++)
+        {
+            var (before, figure) = (glyphs[i - 1], glyphs[i]);
+            if (set.Plain[figure.Glyph.Index] == '7' && char.IsAsciiDigit(set.Plain[before.Glyph.Index]) && figure.Y == before.Y)
+                canvas.DrawCircle(figure.X + Pinhole * figure.Size, figure.Y - TextSetter.HalfCapital * figure.Size, Pinhole * figure.Size, Fill);
         }
     }
 

@@ -30,6 +30,10 @@ internal sealed class SplashScreen : Component
     private const float BarWidth = 800;
     private const float BarHeight = 76;
 
+    private const float FailureTop = 1920;
+    private const float FailureWidth = 900;
+    private const float FailureHeight = 456;
+
     private Node _progress = null!;
     private CanvasGroup _group = null!;
     private Node _wordmark = null!;
@@ -70,9 +74,14 @@ internal sealed class SplashScreen : Component
     public void ShowFailure(Action tryAgain, Action quit)
     {
         _progress.SetActive(false);
-        MakeChip(Node, "Something went wrong", 1752);
-        Buttons.Primary(Node, "Try again", 0, 1920).DoOnClick += tryAgain;
-        Buttons.Second(Node, "Quit", 0, 2110, 480).DoOnClick += quit;
+        var panel = Surfaces.Part(Node, Parts.Notice, 0, FailureTop + FailureHeight / 2, FailureWidth, FailureHeight).Node;
+        Surfaces.Art(panel, "mended-tile", -298, 140, 190);
+        Texts.FromLeft(panel, "Something went wrong", Lettering.Display(50, Theme.Style.Colour.Porcelain), 275, 114, 580);
+        Texts.FromLeft(panel, "Let’s try that once more.", Lettering.Text(42, Theme.Style.Tint.PlumOnLight), 275, 176, 580);
+        Buttons.Primary(panel, "Try again", -140, 334, 520, 144).DoOnClick += tryAgain;
+        var leave = Buttons.Second(panel, "Quit", 272, 334, 256, 144);
+        leave.Label().FontSize = Theme.Style.Type.Size.Button;
+        leave.DoOnClick += quit;
     }
 
     private static LoadingBar MakeBar(Node parent)

@@ -59,6 +59,9 @@ internal static class Parts
     /// <summary>Carries words and signs on a landscape.</summary>
     public static FlatPart Chip => new(((Tone)Colour.PlumDeep).WithAlpha(Style.Scene.ChipOpacity));
 
+    /// <summary>A dark panel with words and buttons, straight on a landscape.</summary>
+    public static FlatPart Notice => new(((Tone)Colour.PlumDeep).WithAlpha(0.8f), Style.Radius.Popup) { Border = new Border(Colour.PlumLight, 6) };
+
     public static FlatPart Toaster => new(((Tone)Colour.PlumDeep).WithAlpha(0.94f)) { Shadow = Cast(Style.Shadow.Small) };
 
     public static FlatPart TapLine => new(((Tone)Colour.PlumDeep).WithAlpha(0.8f));
