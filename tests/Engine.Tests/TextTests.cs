@@ -41,6 +41,19 @@ public sealed class TextTests : IDisposable
         Assert.Equal(lines, label.LineCount);
     }
 
+    [Theory]
+    [InlineData('\u00A0')]
+    [InlineData('\u202F')]
+    public void A_sign_is_never_parted_from_its_word(char space)
+    {
+        var text = $"Niveau réussi{space}!";
+        var label = Label(text, 1000, 1000);
+        label.Node.Rect.Top(0, 500, label.PreferredSize(1000).X - 1, 1000);
+
+        Assert.Equal("réussi", string.Concat(label.Characters.Where(letter => letter.Baseline.Y < label.Characters[0].Baseline.Y - 1)
+            .Select(letter => letter.Value)).TrimEnd('!', space));
+    }
+
     [Fact]
     public void Automatic_size_shrinks_only_as_far_as_needed()
     {

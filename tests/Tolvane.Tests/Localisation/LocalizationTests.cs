@@ -41,6 +41,17 @@ public sealed class LocalizationTests : IDisposable
             _run.Reports.Exceptions().Where(message => message.StartsWith("Duplicated", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData("English", "66.7%")]
+    [InlineData("French", "66,7 %")]
+    public void Numbers_follow_the_language(string language, string expected)
+    {
+        Read("Key,English,French", ".,,\",\"", "{0}%,,{0} %");
+        LocalizationManager.Language = language;
+
+        Assert.Equal(expected, LocalizationManager.LocalizePercentage("66.7"));
+    }
+
     [Fact]
     public void A_sheet_with_a_language_twice_is_left_out()
     {
