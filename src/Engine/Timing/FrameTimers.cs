@@ -38,8 +38,8 @@ internal sealed class FrameTimers(GameClock clock)
         if (_timers.Count == 0)
             return;
 
-        foreach (var timer in _timers.ToArray())
-            timer.Look();
+        for (var i = 0; i < _timers.Count; i++)
+            _timers[i].Look();
         _timers.RemoveAll(timer => timer.Completion.Task.IsCompleted);
     }
 

@@ -59,7 +59,10 @@ public abstract class TimeManager : ComponentBaseManager
 
     private void RemoveEnded()
     {
-        _toBeRemovedEvents.UnionWith(_periodicEvents.Where(timed => timed.IsTimeCompleted()));
+        foreach (var timed in _periodicEvents)
+            if (timed.IsTimeCompleted()) _toBeRemovedEvents.Add(timed);
+        if (_toBeRemovedEvents.Count == 0) return;
+
         foreach (var timed in _toBeRemovedEvents) timed.Dispose();
         _periodicEvents.RemoveAll(_toBeRemovedEvents.Contains);
         _toBeRemovedEvents.Clear();
@@ -67,6 +70,8 @@ public abstract class TimeManager : ComponentBaseManager
 
     private void AddWaiting()
     {
+        if (_toBeAddedEvents.Count == 0) return;
+
         _periodicEvents.AddRange(_toBeAddedEvents.Except(_periodicEvents));
         _toBeAddedEvents.Clear();
     }
