@@ -130,8 +130,7 @@ internal sealed class GridViewGenerator(
             ResultCellView => CellFontSizeType.ResultCell,
             _ => CellSigns.SizeOf(view.Cell.Value),
         };
-        view.SetContentTextSize(Layout.CellSize
-            * (_cellFontSizeManager?.GetCellFontSizeMultiplier(type) ?? CellFontSizeManager.GetDefaultMultiplier(type)));
+        view.SetContentTextSize(Layout.CellSize * CellFontSizeManager.ShareOf(type, _cellFontSizeManager));
     }
 
     /// <summary>From below: bed, signs with their links, given numbers, and what the player touches.</summary>

@@ -110,7 +110,8 @@ internal sealed class QuorrelFtueManager : BaseManager
         var place = new Vector2(cell.Column + 0.5f - grid.ColumnCount / 2f, grid.RowCount / 2f - cell.Row - 0.5f) * Cell;
         view.Node.Rect.Place(new Vector2(0.5f, 0.5f), place, new Vector2(Cell, Cell));
         view.Initialize(null, cell);
-        view.SetContentTextSize(Cell * ShareOf(view is InputCellView ? CellFontSizeType.InputCell : CellSigns.SizeOf(cell.Value)));
+        var type = view is InputCellView ? CellFontSizeType.InputCell : CellSigns.SizeOf(cell.Value);
+        view.SetContentTextSize(Cell * CellFontSizeManager.ShareOf(type, _cellFontSizeManager));
         cell.CellView = view;
         if (cell.Column == Middle)
             _equations[0].Add(view);
@@ -160,7 +161,4 @@ internal sealed class QuorrelFtueManager : BaseManager
         socket.Rect.Centre(place.X, place.Y, size, size);
         socket.SetFirst();
     }
-
-    private float ShareOf(CellFontSizeType type) =>
-        _cellFontSizeManager?.GetCellFontSizeMultiplier(type) ?? CellFontSizeManager.GetDefaultMultiplier(type);
 }

@@ -17,6 +17,10 @@ internal sealed class CellFontSizeManager : BaseManager
     /// <summary>The large font is offered.</summary>
     public bool IsExperimentEnabled => _fontRuntime.FontStatus == 1;
 
+    /// <summary>The share of a cell that its text takes; the common one where nobody knows what the player wants.</summary>
+    public static float ShareOf(CellFontSizeType type, CellFontSizeManager? fonts) =>
+        fonts?.GetCellFontSizeMultiplier(type) ?? GetDefaultMultiplier(type);
+
     public static float GetDefaultMultiplier(CellFontSizeType type) => type switch
     {
         CellFontSizeType.InputCell or CellFontSizeType.FixedCellDefault => 0.62f,

@@ -126,8 +126,7 @@ internal sealed partial class DraggableTileView
     }
 
     private void AdjustFontSize() =>
-        SetContentTextSize(Node.Rect.Width * (_cellFontSizeManager?.GetCellFontSizeMultiplier(CellFontSizeType.DraggableTile)
-            ?? CellFontSizeManager.GetDefaultMultiplier(CellFontSizeType.DraggableTile)));
+        SetContentTextSize(Node.Rect.Width * CellFontSizeManager.ShareOf(CellFontSizeType.DraggableTile, _cellFontSizeManager));
 
     private void StopMove()
     {
