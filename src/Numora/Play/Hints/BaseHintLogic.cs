@@ -103,7 +103,7 @@ internal abstract class BaseHintLogic(
         var tile = GetListOfPossibleSolutions(cell)
             .Where(number => number != cell.Value)
             .Select(rackController.GetTileInRack)
-            .FirstOrDefault(found => found != null);
+            .FirstOrDefault(found => found?.DraggableTileView.Alive() == true);
         if (tile != null)
             touchHandler.PerformHintPowerUpCellAction(tile.DraggableTileView, view, source);
         return tile != null;

@@ -1,3 +1,4 @@
+using Engine.Scene;
 using Engine.Timing;
 using Numora.Economy;
 using Numora.Look.Widgets;
@@ -82,7 +83,7 @@ internal abstract partial class BasePowerup
                 Inventory.AddToInventory(item, count, Source);
         }
 
-        if (!isPlaced && item == NumoraInventory.Coins)
+        if (!isPlaced && item == NumoraInventory.Coins && this.Alive())
             Screen.GamePlayTopHud.UpdateCurrencyElement();
     }
 

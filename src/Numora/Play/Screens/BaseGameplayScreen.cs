@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Engine.Timing;
 using Engine.Widgets;
 using Numora.Board;
 using Numora.Constants;
@@ -142,6 +143,10 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
         InAppEventsManager.SendGrowthEvents();
         return Task.CompletedTask;
     }
+
+    /// <summary>The last cells may still be enjoying their equation.</summary>
+    protected Task WaitForCellAnimations() =>
+        Delay.Until(() => !Board!.GridController.InputCellViews.Any(cell => cell.IsScaleAnimationPlaying));
 
     protected void TrackGame(string c, string o = "", string f = "", string g = "", string s = "") =>
         Track.AddTracking(k: TrackingConstants.TRACK_GAME, p: TrackP, c: c, o: o, f: f, g: g, s: s);

@@ -39,6 +39,7 @@ internal sealed partial class DailyChallengeGameplayScreen
         await Step.Try(() => base.DoOnLevelCompleted(signal));
         LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
         _levelRewards.Grant();
+        await Step.Try(WaitForCellAnimations);
         _levelRewards.ShowAndLeadOn();
     }
 

@@ -89,9 +89,6 @@ internal sealed partial class ModeGameplayScreen
         return Task.CompletedTask;
     }
 
-    private Task WaitForCellAnimations() =>
-        Delay.Until(() => !Board!.GridController.InputCellViews.Any(cell => cell.IsScaleAnimationPlaying));
-
     private Task OpenAutoPopups()
     {
         var limits = DependencyProvider.TryGetInstance<RemoteConfigManager>()?

@@ -45,7 +45,7 @@ internal sealed partial class ModeGameplayScreen
 
     private async Task ShowOutro(LevelDifficulty difficulty, int mistakes)
     {
-        if (_puzzleGratificationManager?.GetOutroText(difficulty, mistakes) is not { Length: > 0 } text)
+        if (!this.Alive() || _puzzleGratificationManager?.GetOutroText(difficulty, mistakes) is not { Length: > 0 } text)
             return;
 
         TrackDialog(text, GameTrackingConstants.TRACK_OUTRO_COPY, TrackingConstants.TRACK_VIEW);

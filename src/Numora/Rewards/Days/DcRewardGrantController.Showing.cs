@@ -69,9 +69,9 @@ internal sealed partial class DcRewardGrantController
         .DefaultIfEmpty(_day.GameBoardRectNode.Rect.WorldCentre.Y)
         .Min();
 
-    private void ShowCrowns(int count)
+    private void ShowCrowns()
     {
-        Node[] shown = count switch
+        Node[] shown = CrownsCount(_day.DcState) switch
         {
             3 => [.. Crowns],
             2 => [Crowns[1], Crowns[2]],
@@ -87,6 +87,8 @@ internal sealed partial class DcRewardGrantController
 
     private async Task ShowTotals()
     {
+        Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
+        ShowCrowns();
         _board.Begin();
         for (var i = 0; i < _day.Equations.Count; i++)
             _board.Remove(i);

@@ -42,9 +42,6 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
         _reward = DayGrant.Give(solved, CrownsCount(solved.DcState));
         PlaceTotals();
         Track(TrackingConstants.TRACK_VIEW);
-        Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
-        if (solved.DcState > DailyChallengePlayState.Completed)
-            ShowCrowns(CrownsCount(solved.DcState));
     }
 
     /// <summary>Bound to a tap anywhere.</summary>
