@@ -27,7 +27,6 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
     internal static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
     {
         [typeof(ModeGameplayScreen)] = () => new ModeGameplayScreenData(0, LevelMode.Relax, isRestart: false),
-        [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 0, 0),
         [typeof(NoInternetPopup)] = () =>
         {
             // It goes as soon as the connection is back.
