@@ -75,15 +75,6 @@ public sealed class AudioMixer : IDisposable
         }
     }
 
-    private void LetListen(float seconds)
-    {
-        _unheard += seconds * Rate;
-        var samples = new float[2 * (int)_unheard];
-        _unheard -= samples.Length / 2;
-        Mix(samples);
-        Listener!(samples);
-    }
-
     internal Voice Play(AudioSource source, AudioClip clip, bool loop, float? ownVolume)
     {
         var voice = new Voice(source, clip, loop, ownVolume);
@@ -113,6 +104,15 @@ public sealed class AudioMixer : IDisposable
                 voice.End();
             _voices.Clear();
         }
+    }
+
+    private void LetListen(float seconds)
+    {
+        _unheard += seconds * Rate;
+        var samples = new float[2 * (int)_unheard];
+        _unheard -= samples.Length / 2;
+        Mix(samples);
+        Listener!(samples);
     }
 
     private void MixBlock(Span<float> block)

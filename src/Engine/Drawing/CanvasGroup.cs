@@ -53,6 +53,13 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether a group makes the node look disabled.</summary>
     public static bool LooksDisabled(Node? node) => IsHeldOff(node, static group => group.ShowsDisabled);
 
+    private protected override void OnEnabledChanged()
+    {
+        Hosting.GameHost.Current?.RequestDraw();
+        if (!_interactable)
+            TellBelow(Node);
+    }
+
     private static bool IsHeldOff(Node? node, Func<CanvasGroup, bool> counts)
     {
         for (; node != null; node = node.Parent)
@@ -66,13 +73,6 @@ public sealed class CanvasGroup : Component
         }
 
         return false;
-    }
-
-    private protected override void OnEnabledChanged()
-    {
-        Hosting.GameHost.Current?.RequestDraw();
-        if (!_interactable)
-            TellBelow(Node);
     }
 
     private static void TellBelow(Node? node)

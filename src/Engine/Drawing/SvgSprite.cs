@@ -49,6 +49,13 @@ public sealed class SvgSprite : Sprite
         return _inked[colour] = Parse(_source, Name, colour);
     }
 
+    protected override void Paint(SKCanvas canvas, Vector2 size)
+    {
+        canvas.Scale(size.X / Size.X, size.Y / Size.Y);
+        canvas.Translate(-_frame.Left, -_frame.Top);
+        canvas.DrawPicture(_drawing.Picture);
+    }
+
     /// <summary>The reader throws whatever a broken file makes it stumble over.</summary>
     private static bool TryRead(SKSvg drawing, string source)
     {
@@ -60,12 +67,5 @@ public sealed class SvgSprite : Sprite
         {
             return false;
         }
-    }
-
-    protected override void Paint(SKCanvas canvas, Vector2 size)
-    {
-        canvas.Scale(size.X / Size.X, size.Y / Size.Y);
-        canvas.Translate(-_frame.Left, -_frame.Top);
-        canvas.DrawPicture(_drawing.Picture);
     }
 }

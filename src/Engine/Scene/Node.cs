@@ -150,6 +150,21 @@ public sealed partial class Node : EngineObject
         GameHost.Current?.RequestDraw();
     }
 
+    /// <summary>True once the node is destroyed. Who goes on with it has missed that: the first time is reported.</summary>
+    internal bool RefusesChange()
+    {
+        if (IsDestroyed && !_isMisuseTold)
+        {
+            _isMisuseTold = true;
+            var misuse = new InvalidOperationException($"'{Name}' is destroyed and cannot be changed any more.");
+            GameHost.Report(ExceptionDispatchInfo.SetCurrentStackTrace(misuse), this);
+        }
+
+        return IsDestroyed;
+    }
+
+    internal void ActivateRoot() => RefreshActive();
+
     private void MoveTo(int index)
     {
         if (_parent == null)
@@ -166,21 +181,6 @@ public sealed partial class Node : EngineObject
         LayoutManager.ChildrenChanged(_parent);
         GameHost.Current?.RequestDraw();
     }
-
-    /// <summary>True once the node is destroyed. Who goes on with it has missed that: the first time is reported.</summary>
-    internal bool RefusesChange()
-    {
-        if (IsDestroyed && !_isMisuseTold)
-        {
-            _isMisuseTold = true;
-            var misuse = new InvalidOperationException($"'{Name}' is destroyed and cannot be changed any more.");
-            GameHost.Report(ExceptionDispatchInfo.SetCurrentStackTrace(misuse), this);
-        }
-
-        return IsDestroyed;
-    }
-
-    internal void ActivateRoot() => RefreshActive();
 
     private void RefreshActive()
     {

@@ -52,6 +52,22 @@ internal sealed class TextSetter
             Edging = SKFontEdging.Antialias,
         };
 
+    public static TextRun[] MakeRuns(IReadOnlyList<PlacedGlyph> placed, float stretch)
+    {
+        var runs = new List<TextRun>();
+        foreach (var colour in placed.Where(IsLetter).Select(glyph => glyph.Glyph.Span.Colour).Distinct())
+        {
+            using var builder = new SKTextBlobBuilder();
+            var letters = placed.Where(glyph => IsLetter(glyph) && glyph.Glyph.Span.Colour == colour).ToArray();
+            for (var i = 0; i < letters.Length;)
+                i = AddRun(builder, letters, i, stretch);
+            if (builder.Build() is { } blob)
+                runs.Add(new TextRun(blob, colour));
+        }
+
+        return [.. runs];
+    }
+
     private void ChooseSize(float smallest)
     {
         if (Fits() || smallest >= _style.Size)
@@ -160,22 +176,6 @@ internal sealed class TextSetter
         var left = glyphs[0].Ink.Left * glyphs[0].Span.SizeAt(_style.Size);
         var right = (glyphs[^1].Advance - glyphs[^1].Ink.Right) * glyphs[^1].Span.SizeAt(_style.Size);
         return (right - left) / 2 * _style.Stretch;
-    }
-
-    public static TextRun[] MakeRuns(IReadOnlyList<PlacedGlyph> placed, float stretch)
-    {
-        var runs = new List<TextRun>();
-        foreach (var colour in placed.Where(IsLetter).Select(glyph => glyph.Glyph.Span.Colour).Distinct())
-        {
-            using var builder = new SKTextBlobBuilder();
-            var letters = placed.Where(glyph => IsLetter(glyph) && glyph.Glyph.Span.Colour == colour).ToArray();
-            for (var i = 0; i < letters.Length;)
-                i = AddRun(builder, letters, i, stretch);
-            if (builder.Build() is { } blob)
-                runs.Add(new TextRun(blob, colour));
-        }
-
-        return [.. runs];
     }
 
     /// <summary>Adds the glyphs that share one font with the first, and answers where they end.</summary>

@@ -143,12 +143,6 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
             HostScreen = ScreenManager.GetCurrentScreen(),
         });
 
-    private void TrackPulse(string step) => Tolvane.Tracking.Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG,
-        c: _playerProgressManager.LastOpenedLevelMode == LevelMode.Expert ? GameTrackingConstants.TRACK_EXPERT : GameTrackingConstants.TRACK_RELAX,
-        o: GameTrackingConstants.TRACK_PULSATE,
-        f: step);
-
     /// <summary>Escape goes home, or first ends what flies.</summary>
     protected override bool GoBack()
     {
@@ -158,6 +152,12 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
             BaseLevelCompleteAnimController.OnTapToSkipPressed();
         return true;
     }
+
+    private void TrackPulse(string step) => Tolvane.Tracking.Track.AddTracking(
+        k: TrackingConstants.TRACK_DIALOG,
+        c: _playerProgressManager.LastOpenedLevelMode == LevelMode.Expert ? GameTrackingConstants.TRACK_EXPERT : GameTrackingConstants.TRACK_RELAX,
+        o: GameTrackingConstants.TRACK_PULSATE,
+        f: step);
 }
 
 internal sealed class RelaxLevelCompleteScreen : BaseLevelCompleteScreen

@@ -22,12 +22,6 @@ internal static class PuzzleReader
         };
     }
 
-    private static Line[] ReadLines(PuzzleLevelData level, Place[] places) =>
-        Runs(level).Select(run => new Line(
-            run.Cells.Where((_, i) => i % 2 == 0).Select(cell => Array.IndexOf(places, new Place(cell.Row, cell.Column))).ToArray(),
-            run.Cells.Where((_, i) => i % 2 == 1).SkipLast(1).Select(cell => cell.Value!).ToArray(),
-            run.Across)).ToArray();
-
     /// <summary>Every maximal stretch of two or more listed cells, with all numbers in place.</summary>
     public static IEnumerable<(List<Cell> Cells, bool Across)> Runs(PuzzleLevelData level)
     {
@@ -42,4 +36,10 @@ internal static class PuzzleReader
                 yield return (down, false);
         }
     }
+
+    private static Line[] ReadLines(PuzzleLevelData level, Place[] places) =>
+        Runs(level).Select(run => new Line(
+            run.Cells.Where((_, i) => i % 2 == 0).Select(cell => Array.IndexOf(places, new Place(cell.Row, cell.Column))).ToArray(),
+            run.Cells.Where((_, i) => i % 2 == 1).SkipLast(1).Select(cell => cell.Value!).ToArray(),
+            run.Across)).ToArray();
 }

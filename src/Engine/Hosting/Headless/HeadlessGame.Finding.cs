@@ -53,6 +53,10 @@ public sealed partial class HeadlessGame
     public string VisibleTexts =>
         string.Join(", ", Visible(node => node.Get<TextLabel>() is { Text.Length: > 0 }).Select(node => $"\"{Shown(node.Get<TextLabel>()!)}\""));
 
+    /// <summary>A tap on its middle would reach it, a part of it or what it is part of.</summary>
+    public bool IsReachable(Node node) =>
+        Host.Input.HitTest(Centre(node)) is { } hit && (hit == node || node.IsChildOf(hit) || hit.IsChildOf(node));
+
     private List<Node> Visible(Func<Node, bool> matches)
     {
         var found = new List<Node>();
@@ -75,10 +79,6 @@ public sealed partial class HeadlessGame
         var (centre, size) = (Centre(node), Host.Stage.Size);
         return centre.X >= 0 && centre.Y >= 0 && centre.X <= size.X && centre.Y <= size.Y;
     }
-
-    /// <summary>A tap on its middle would reach it, a part of it or what it is part of.</summary>
-    public bool IsReachable(Node node) =>
-        Host.Input.HitTest(Centre(node)) is { } hit && (hit == node || node.IsChildOf(hit) || hit.IsChildOf(node));
 
     private static string Shown(TextLabel label) => Markup().Replace(label.Text, "").Trim();
 

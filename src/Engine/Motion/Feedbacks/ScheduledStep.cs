@@ -5,6 +5,8 @@ namespace Engine.Motion.Feedbacks;
 /// <summary>A step at its time, and how far it has come.</summary>
 internal sealed class ScheduledStep(FeedbackStep step, float start, bool isRepeat = false)
 {
+    private const float Tolerance = 0.00001f;
+
     private bool _isRepeat = isRepeat;
     private int _run = -1;
 
@@ -51,8 +53,6 @@ internal sealed class ScheduledStep(FeedbackStep step, float start, bool isRepea
 
     /// <summary>It has failed: the others go on without it.</summary>
     public void GiveUp() => IsOver = true;
-
-    private const float Tolerance = 0.00001f;
 
     private void BeginRun(Vector3 position, float intensity)
     {

@@ -81,12 +81,12 @@ internal static class Shapes
     /// <summary>The rectangle without a strip along its lower edge.</summary>
     public static SKRect Above(this SKRect rect, float foot) => new(rect.Left, rect.Top, rect.Right, rect.Bottom - foot);
 
+    public static SKShader Downwards(float from, float to, Tone tone) => SKShader.CreateLinearGradient(
+        new SKPoint(0, from), new SKPoint(0, to), [tone.Top, tone.Bottom], SKShaderTileMode.Clamp);
+
     private static void DrawInset(this SKCanvas canvas, SKRect rect, float radius, float inset, SKPaint paint)
     {
         var corner = Math.Max(0, Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2) - inset);
         canvas.DrawRoundRect(rect.Grown(-inset), corner, corner, paint);
     }
-
-    public static SKShader Downwards(float from, float to, Tone tone) => SKShader.CreateLinearGradient(
-        new SKPoint(0, from), new SKPoint(0, to), [tone.Top, tone.Bottom], SKShaderTileMode.Clamp);
 }

@@ -43,14 +43,14 @@ internal sealed partial class DailyChallengeGameplayScreen
         _levelRewards.ShowAndLeadOn();
     }
 
+    protected override void GrantIfOwed() => _levelRewards?.Grant();
+
     private static void GrantPlainly(int coins)
     {
         if (coins > 0)
             DependencyProvider.TryGetInstance<InventoryManager>()?
                 .AddToInventory(NumoraInventory.Coins, coins, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT);
     }
-
-    protected override void GrantIfOwed() => _levelRewards?.Grant();
 
     /// <summary>Keeps the latest result, also a worse one; answers whether the day is solved for the first time.</summary>
     private bool RememberDay()

@@ -60,8 +60,6 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
 
     private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
 
-    private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT, f: step);
-
     protected override async Task PlayAndLeadOn()
     {
         await Step.Try(ShowTotals);
@@ -79,6 +77,8 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
             ScreenManager.OpenScreen<DailyChallengeScreen>(
                 new DailyChallengeScreenData(showBackButton: false, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT));
     }
+
+    private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT, f: step);
 
     private async Task OfferMultiplier()
     {

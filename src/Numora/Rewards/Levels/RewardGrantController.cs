@@ -48,8 +48,6 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
         ShowEnd();
     }
 
-    private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
-
     protected override async Task PlayAndLeadOn()
     {
         await Step.Try(ScreenManager.WaitForAllPopupsToClose);
@@ -68,6 +66,8 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
             await Step.Try(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
         OpenLevelComplete();
     }
+
+    private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
 
     private async Task OfferAndCompare()
     {
