@@ -30,6 +30,7 @@ internal static class ShelfScenes
         new("curved-title", CurvedTitle),
         new("face-off", FaceOff),
         new("picture-pages", Pages) { Moments = [0.3, 0.8], Play = TurnPage },
+        new("spotlight", Spotlight),
         new("score-notices", Notices) { Moments = [0.1, 0.6, 1.2], Play = Announce },
     ];
 
@@ -55,6 +56,20 @@ internal static class ShelfScenes
         var text = Texts.Centred(page, "", lettering, 0, y, 1000);
         text.Node.Add(new VelkoCurvedText { VertexCurve = Hill, CurveScale = 120 });
         return text;
+    }
+
+    /// <summary>Everything goes dark except for what matters.</summary>
+    private static void Spotlight(Node page)
+    {
+        for (var i = 0; i < 3; i++)
+            Surfaces.Art(page, $"duel-badge-{i * 4}", (i - 1) * 380, 700, 320);
+        var hole = new Node("Hole", page);
+        hole.Rect.Top(0, 700, 400, 400);
+        hole.Add<RectMask>(mask => mask.Radius = 200);
+        hole.Add<InvertedUIMask>();
+        var dark = new Node("Dark", hole);
+        dark.Rect.Centre(0, 0, 2400, 5000);
+        dark.Add<Image>(image => image.Colour = Theme.Style.Colour.Ink.WithAlpha(200));
     }
 
     /// <summary>Two players, parted by a slanting line.</summary>
