@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Motion;
 using Numora.Constants;
 using Tolvane.Ads;
 using Tolvane.Contracts;
@@ -10,7 +11,11 @@ namespace Numora.Screens.TopBars;
 /// <summary>The bar of the menu screens. It can hide the screen's content, so that the landscape is seen.</summary>
 internal sealed class ScreenTopHud : BaseTopHud
 {
+    private const float FadeSeconds = 0.2f;
+
     private SignalBus? _signalBus;
+    private Movement? _fade;
+    private bool _isHidden;
 
     /// <summary>Covers the screen while its content is hidden, and brings it back.</summary>
     public VelkoButton? BgButton { get; init; }
@@ -50,7 +55,7 @@ internal sealed class ScreenTopHud : BaseTopHud
     /// <summary>Answers whether the content was hidden.</summary>
     public bool ShowContentAgain()
     {
-        if (ContentAlpha is not { Enabled: true })
+        if (!_isHidden)
             return false;
 
         ShowContent(true);
@@ -69,7 +74,7 @@ internal sealed class ScreenTopHud : BaseTopHud
         _signalBus?.Register<OnAdsFreePurchased>(DoOnAdsFreePurchased);
         ShowNoAdsButton();
         // The player may have left for another tab while only the landscape was seen.
-        ShowContent(true);
+        ShowContent(true, seconds: 0);
         base.OnEnabled();
     }
 
@@ -84,14 +89,26 @@ internal sealed class ScreenTopHud : BaseTopHud
     private void ShowNoAdsButton() =>
         NoAdsButton?.Node.SetActive(DependencyProvider.TryGetInstance<AdsManager>()?.IsAdsFreeUser() != true);
 
-    private void ShowContent(bool shown)
+    private void ShowContent(bool shown, float seconds = FadeSeconds)
     {
         if (ContentAlpha == null || BgButton == null)
             return;
 
+        _isHidden = !shown;
         BgButton.Node.SetActive(!shown);
-        ContentAlpha.Enabled = !shown;
-        ContentAlpha.Interactable = shown;
-        ContentAlpha.Alpha = shown ? 1 : 0;
+        _fade?.Stop();
+        ContentAlpha.Enabled = true;
+        if (shown)
+            ContentAlpha.Interactable = true;
+        _fade = Tween.Alpha(ContentAlpha, shown ? 1 : 0, seconds).OnComplete(EndFade);
+        if (seconds <= 0)
+            _fade.Complete();
+    }
+
+    /// <summary>Keys reach nothing that is hidden. Before, it would be seen to go out.</summary>
+    private void EndFade()
+    {
+        ContentAlpha!.Interactable = !_isHidden;
+        ContentAlpha.Enabled = _isHidden;
     }
 }
