@@ -75,6 +75,8 @@ internal static class LevelCompleteLayout
         var profile = Buttons.Square(bar, "profile", CornerX - BetweenButtons, FirstRow);
         var settings = Buttons.Square(bar, "settings", CornerX, FirstRow);
         var hud = bar.Add(new ScreenTopHud { BackButton = back, CurrencyElement = coins, Buttons = [profile, settings] });
+        foreach (var button in new[] { back, profile, settings })
+            button.Face().StaysLit = true;
         back.DoOnClick += hud.OnBackButtonPressed;
         coins.VelkoButton.DoOnClick += hud.OnCurrencyButtonPressed;
         profile.DoOnClick += hud.ProfileButtonClicked;

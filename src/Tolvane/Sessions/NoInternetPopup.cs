@@ -22,6 +22,9 @@ public sealed class NoInternetPopup : ZumScreen
         SignalBus?.Fire(new NoInternetSignal(true));
     }
 
+    public override void IntroAnimation(Action? callback, ScreenAnimationType animationType) =>
+        base.IntroAnimation(callback, ScreenAnimationType.FadePopup);
+
     private async Task StartInternetChecks()
     {
         while (!await InternetCheck.IsInternetConnectedAsync(true)) await Delay.Unscaled(SecondsBetweenChecks);

@@ -84,6 +84,7 @@ internal static class MysteryBoxLayout
         popup.W2eUI = offer.Add<CanvasGroup>();
         popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900);
         popup.RewardMultiplierButton = Buttons.Primary(offer, "{0}x Reward", 0, 1855, 800, icon: "video");
+        popup.RewardMultiplierButton.Face().StaysLit = true;
         popup.RewardMultiplierButton.DoOnClick += () => popup.DoubleRewardButton().FireAndForgetSafeAsync(Dudodu.Instance);
         popup.NotNowButton = Buttons.Quiet(offer, "No, thanks", 0, 2050, onDark: true);
         popup.NotNowButton.DoOnClick += popup.OnNotNow;

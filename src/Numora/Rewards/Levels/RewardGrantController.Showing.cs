@@ -149,7 +149,8 @@ internal sealed partial class RewardGrantController
         await landed.Task.WaitAsync(Life);
         _skipping.RequireLife();
         Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
-        _ = Tween.Alpha(Focus, 1, FocusSeconds).OnComplete(() => Totals.Alpha = 0);
+        _ = Tween.Alpha(Focus, 1, FocusSeconds);
+        _ = Tween.Alpha(Totals, 0, FocusSeconds / 2, delay: FocusSeconds / 2);
         TapToSkipWords.SetActive(false);
         await _skipping.Wait(AfterStars);
     }

@@ -59,9 +59,14 @@ internal sealed partial class ButtonFace : Graphic
         set
         {
             _looksDisabled = value;
-            SetOff(value || _state == ButtonState.Disabled);
+            SetOff(IsOff);
         }
     }
+
+    /// <summary>It is held off for moments only, in which it does not go grey.</summary>
+    public bool StaysLit { get; set; }
+
+    private bool IsOff => _looksDisabled || (_state == ButtonState.Disabled && !StaysLit);
 
     public override float Overhang => 70;
 
@@ -77,7 +82,7 @@ internal sealed partial class ButtonFace : Graphic
     {
         var motion = Theme.Style.Motion;
         _state = state;
-        SetOff(_looksDisabled || state == ButtonState.Disabled);
+        SetOff(IsOff);
         var pressed = state == ButtonState.Pressed;
         var over = state is ButtonState.Highlighted or ButtonState.Selected;
         Move(ref _pressing, _press, pressed ? 1 : 0, instant, pressed ? motion.Press : motion.Release, pressed ? motion.Ease.Out : motion.Ease.Spring, SetPress);
