@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Numora.Profile;
@@ -10,10 +11,13 @@ internal static partial class PlayerNames
 
     public static bool HasRightLength(string typed) => typed.Length is >= Shortest and <= Longest;
 
-    /// <summary>The name without what other players could not read; null when too little remains.</summary>
+    /// <summary>
+    /// The name without what other players could not read; null when too little remains. Letters only lose their accents:
+    /// Zoé becomes Zoe.
+    /// </summary>
     public static string? Clean(string typed)
     {
-        var name = Refused().Replace(typed, "").Trim();
+        var name = Refused().Replace(typed.Normalize(NormalizationForm.FormD), "").Trim();
         return HasRightLength(name) ? name : null;
     }
 

@@ -11,6 +11,7 @@ public sealed class ProfileTests
     [InlineData("a", false, null)]
     [InlineData("abcdefghijklmno", false, null)]
     [InlineData("Ann-Marie!", true, "AnnMarie")]
+    [InlineData("Zoé Müller", true, "Zoe Muller")]
     [InlineData("!!!", true, null)]
     [InlineData("   ", true, null)]
     public void ANameKeepsWhatAllCanRead(string typed, bool hasRightLength, string? name) =>

@@ -26,6 +26,23 @@ public sealed partial class SheetTests : IDisposable
         Assert.Empty(slips);
     }
 
+    /// <summary>Apostrophes are round, French signs keep a narrow space before them, Spanish questions begin with their sign.</summary>
+    [Fact]
+    public void Texts_use_the_signs_of_their_language()
+    {
+        LocalizationManager.Dictionary.Clear();
+        _run.Game.Wait(LocalizationManager.Read());
+
+        var slips =
+            from language in LocalizationManager.Dictionary
+            from text in language.Value
+            where text.Value.Contains('\'')
+                || (language.Key == "French" && LooseSign().IsMatch(text.Value))
+                || (language.Key == "Spanish" && (text.Value.Count(sign => sign is '!' or '?') != text.Value.Count(sign => sign is '¡' or '¿')))
+            select $"{language.Key}: {text.Value}";
+        Assert.Empty(slips);
+    }
+
     public void Dispose()
     {
         LocalizationManager.Dictionary.Clear();
@@ -37,4 +54,7 @@ public sealed partial class SheetTests : IDisposable
 
     [GeneratedRegex(@"\{\d[^}]*\}|<[^>]+>")]
     private static partial Regex Placeholder();
+
+    [GeneratedRegex(@"[^\u202F][!?;]|[^\u00A0]:")]
+    private static partial Regex LooseSign();
 }
