@@ -16,8 +16,7 @@ internal static class LayoutBench
     public static IEnumerable<Figure> Run()
     {
         using var game = new HeadlessGame();
-        var root = new Node("Root", game.Host.Stage.AddScene("Bench").Node);
-        root.Rect.Fill();
+        var root = Node.Filling("Root", game.Host.Stage.AddScene("Bench").Node);
         var groups = Build(root);
         var nodes = root.GetAllInChildren<Marker>().ConvertAll(marker => marker.Node);
         game.Advance(0.1);

@@ -40,11 +40,9 @@ internal static class PopupBench
 
     private static Node Build(Board board, int number)
     {
-        var screen = new Node("Screen");
-        screen.Rect.Fill();
+        var screen = Node.Filling("Screen");
         Cards.Dim(screen);
-        var content = new Node("Popup", screen);
-        content.Rect.Fill();
+        var content = Node.Filling("Popup", screen);
         var card = Cards.Popup(content, "Settings", 600, 1200 + number).Node;
         for (var row = 0; row < 5; row++)
         {

@@ -38,8 +38,7 @@ internal static class Studio
     public static SceneRoot Show(GalleryScene scene, Stage stage)
     {
         var root = stage.AddScene(scene.Name);
-        var page = new Node("Page", root.Node);
-        page.Rect.Fill();
+        var page = Node.Filling("Page", root.Node);
         page.Add<Engine.Drawing.Image>(image => image.Colour = Theme.Style.Colour.Cream);
         scene.Build(page);
         return root;

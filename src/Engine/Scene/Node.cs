@@ -53,6 +53,14 @@ public sealed partial class Node : EngineObject
         set => MoveTo(value);
     }
 
+    /// <summary>A node as large as its parent, whatever size that takes.</summary>
+    public static Node Filling(string name, Node? parent = null)
+    {
+        var node = new Node(name, parent);
+        node.Rect.Fill();
+        return node;
+    }
+
     public void SetActive(bool on)
     {
         if (RefusesChange() || _activeSelf == on)

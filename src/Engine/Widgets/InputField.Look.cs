@@ -58,8 +58,7 @@ public sealed partial class InputField
         window.SiblingIndex = label.SiblingIndex;
         label.SetParent(window);
         label.Rect.Fill();
-        var caret = new Node("Caret", window);
-        caret.Rect.Fill();
+        var caret = Node.Filling("Caret", window);
         _marks = caret.Add<Painting>(marks => SetUp(marks, DrawCaret));
     }
 

@@ -42,15 +42,13 @@ internal sealed class SplashScreen : Component
 
     public static SplashScreen Make(Node scene)
     {
-        var node = new Node("Splash");
-        node.Rect.Fill();
+        var node = Node.Filling("Splash");
         node.Add<Canvas>(canvas => canvas.SortingOrder = Layer);
         var group = node.Add<CanvasGroup>();
         node.Add<InputBlocker>();
         Backdrop.Make(node, Places.Start);
         var wordmark = Surfaces.Art(node, "wordmark", 0, 640, WordmarkWidth, 330).Node;
-        var progress = new Node("Progress", node);
-        progress.Rect.Fill();
+        var progress = Node.Filling("Progress", node);
         var splash = node.Add<SplashScreen>(splash => (splash._progress, splash._group, splash._wordmark) = (progress, group, wordmark));
         splash.LoadingBar = MakeBar(progress);
         node.SetParent(scene);

@@ -29,8 +29,7 @@ internal static class FooterLayout
 
     private static BaseFooter Build()
     {
-        var node = new Node("Footer");
-        node.Rect.Fill();
+        var node = Node.Filling("Footer");
         var content = new Node("Content", node);
         var tabs = new Node("Tabs", content);
         tabs.Rect.Bottom(0, Height / 2, TabsWidth, Height);

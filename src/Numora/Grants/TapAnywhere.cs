@@ -9,8 +9,7 @@ internal static class TapAnywhere
 {
     public static VelkoButton Make(Node parent, string name, Action tapped)
     {
-        var area = new Node(name, parent);
-        area.Rect.Fill();
+        var area = Node.Filling(name, parent);
         area.Add<HitArea>(hit => hit.CoversSides = true);
         var button = area.Add<VelkoButton>(button => (button.PlayTapAudio, button.TakesFocus) = (false, false));
         button.DoOnClick += tapped;

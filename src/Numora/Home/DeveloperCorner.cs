@@ -20,8 +20,7 @@ internal static class DeveloperCorner
     /// <summary>Answers the node that shows or hides all of it.</summary>
     public static Node Make(Node parent, HomeScreen screen)
     {
-        var corner = new Node("Developers", parent);
-        corner.Rect.Fill();
+        var corner = Node.Filling("Developers", parent);
         corner.SetActive(false);
         FrameRate.Make(corner, 0, FramesY);
         EventButtonLayouts.BrainMaster(corner, 0, ButtonY);
@@ -31,8 +30,7 @@ internal static class DeveloperCorner
 
     public static LevelDropdownBtn MakeDropdown(Node parent)
     {
-        var blocker = new Node("Blocker", parent);
-        blocker.Rect.Fill();
+        var blocker = Node.Filling("Blocker", parent);
         blocker.Add<InputBlocker>();
         var closing = Buttons.On(blocker);
         var opening = Buttons.Second(parent, "Level {0}", 0, DropdownY, Width, RowHeight);

@@ -44,7 +44,7 @@ internal static class HomeLayout
         screen.BonusPuzzleBtn = EventButtonLayouts.BonusPuzzle(right);
         screen.VureRivuroButton = EventButtonLayouts.Ladder(right);
         screen.Developers = DeveloperCorner.Make(shown, screen);
-        screen.ButtonsContainer = Group("PlayButtons", shown);
+        screen.ButtonsContainer = Node.Filling("PlayButtons", shown);
         screen.LevelModeButtonsTemplate = new Template<LevelModeButtonsParent>(BuildPlayButtons);
         screen.TopHud = TopBarLayout.Menu(content, shown);
     }
@@ -60,8 +60,7 @@ internal static class HomeLayout
 
     private static LevelModeButtonsParent BuildPlayButtons()
     {
-        var node = new Node("LevelModeButtons");
-        node.Rect.Fill();
+        var node = Node.Filling("LevelModeButtons");
         var relax = Buttons.Primary(node, "Relax Level {0}", 0, RelaxY);
         relax.IsDefault = true;
         relax.Node.Add<Breath>();
@@ -80,11 +79,4 @@ internal static class HomeLayout
 
     private static FeedbackPlayer Pulse(VelkoButton button) => button.Node.Add<FeedbackPlayer>()
         .With(new ScaleStep { Target = button.Face().Content, Duration = 0.5f, Course = Swell, RemapZero = 1, RemapOne = 1.1f, Repeats = 3 });
-
-    private static Node Group(string name, Node parent)
-    {
-        var node = new Node(name, parent);
-        node.Rect.Fill();
-        return node;
-    }
 }

@@ -43,8 +43,7 @@ internal static class LeagueTiersLayout
     /// <summary>The plate behind the player's league.</summary>
     private static Node AddMark(Node league)
     {
-        var mark = new Node("Mark", league);
-        mark.Rect.Fill();
+        var mark = Node.Filling("Mark", league);
         Surfaces.On(mark, new FlatPart(Theme.Style.Tint.PlumOnLight, 44) { Border = new Border(Theme.Style.Colour.Honey, 7) });
         return mark;
     }

@@ -75,8 +75,7 @@ internal static class ProfileLayout
     /// <param name="picture">Stands quietly in the lower half, where there is one box only.</param>
     private static Node Area(Node card, string? picture = null)
     {
-        var area = new Node(picture ?? "Area", card);
-        area.Rect.Fill();
+        var area = Node.Filling(picture ?? "Area", card);
         if (picture != null)
             Surfaces.Art(area, picture, 0, SecondBox + 245, 300).Alpha = 0.2f;
         return area;

@@ -12,8 +12,7 @@ internal sealed class GroundLayout : Component
 
     public static ITemplate Template => new Template<GroundLayout>(() =>
     {
-        var node = new Node("Ground");
-        node.Rect.Fill();
+        var node = Node.Filling("Ground");
         return node.Add<GroundLayout>();
     });
 

@@ -18,8 +18,7 @@ internal static class ToasterLayout
 
     private static GenericToaster Build()
     {
-        var node = new Node("Toaster");
-        node.Rect.Fill();
+        var node = Node.Filling("Toaster");
         var text = Plates.Make(
             node, Parts.Toaster, "", Lettering.Label(40, Theme.Style.Colour.Porcelain), 0, Place, Height, Padding, maxWidth: LargestWidth);
         return node.Add(new GenericToaster

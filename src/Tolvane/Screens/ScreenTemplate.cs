@@ -14,10 +14,9 @@ public static class ScreenTemplate
     private static T Build<T>(Action<T, Node, Node> layout, bool keepInMemory)
         where T : ZumScreen, new()
     {
-        var node = new Node(typeof(T).Name);
-        node.Rect.Fill();
-        var background = Part("Background", node);
-        var content = Part("Content", node);
+        var node = Node.Filling(typeof(T).Name);
+        var background = Node.Filling("Background", node);
+        var content = Node.Filling("Content", node);
         return node.Add<T>(screen =>
         {
             screen.KeepInMemory = keepInMemory;
@@ -25,12 +24,5 @@ public static class ScreenTemplate
             screen.ContentToReParent = content;
             layout(screen, background, content);
         });
-    }
-
-    private static Node Part(string name, Node parent)
-    {
-        var part = new Node(name, parent);
-        part.Rect.Fill();
-        return part;
     }
 }

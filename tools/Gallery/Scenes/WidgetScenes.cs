@@ -28,8 +28,7 @@ internal static class WidgetScenes
             var track = Surfaces.Part(page, Parts.BarTrack(onLight: true), 0, 240 + i * 160, 900, 60).Node;
             var room = new Node("Room", track);
             room.Rect.Fill(6, 6, 6, 6);
-            var fill = new Node("Fill", room);
-            fill.Rect.Fill();
+            var fill = Node.Filling("Fill", room);
             fill.Add<Image>(image => image.Colour = Theme.Style.Colour.Jade);
             track.Add<Slider>(slider => (slider.Fill, slider.Value) = (fill, values[i]));
         }

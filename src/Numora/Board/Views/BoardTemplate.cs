@@ -28,8 +28,7 @@ internal static class BoardTemplate
         var tray = Surfaces.On(new Node("Tray", rack), Parts.Rack).Node;
         var sockets = Slots(rack, "Sockets");
         var tiles = Slots(rack, "Tiles");
-        var above = new Node("Above", board);
-        above.Rect.Fill();
+        var above = Node.Filling("Above", board);
         return board.Add(new GamePlayReferencesProvider
         {
             EmptyCellTemplate = CellTemplates.Empty,

@@ -45,8 +45,7 @@ internal static class MysteryBoxLayout
 
     private static BoxOpening BuildBox(Node content)
     {
-        var scene = new Node("Scene", content);
-        scene.Rect.Fill();
+        var scene = Node.Filling("Scene", content);
         var beam = Surfaces.Part(scene, new BeamPart(Lights.White), 0, BoxMiddle - 395, 500, 500).Node;
         var box = new Node("Box", scene);
         box.Rect.Top(0, BoxMiddle, BoxSize, BoxSize);
@@ -79,8 +78,7 @@ internal static class MysteryBoxLayout
 
     private static void BuildOffer(MysteryBoxGrantPopup popup, Node content)
     {
-        var offer = new Node("Offer", content);
-        offer.Rect.Fill();
+        var offer = Node.Filling("Offer", content);
         popup.W2eUI = offer.Add<CanvasGroup>();
         popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900);
         popup.RewardMultiplierButton = Buttons.Primary(offer, "{0}x Reward", 0, 1855, 800, icon: "video");

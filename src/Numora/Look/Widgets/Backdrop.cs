@@ -34,8 +34,7 @@ internal sealed class Backdrop : Component
 
     public static Backdrop Make(Node background, Chapter chapter, bool soft = false)
     {
-        var node = new Node("Landscape", background);
-        node.Rect.Fill();
+        var node = Node.Filling("Landscape", background);
         return node.Add<Backdrop>(backdrop => (backdrop._chapter, backdrop._soft) = (chapter, soft));
     }
 

@@ -27,8 +27,7 @@ internal static class BubbleLayout
     {
         var node = new Node("Bubble");
         node.Rect.Centre(0, 0, 2 * Radius, 2 * Radius);
-        var seen = new Node("Seen", node);
-        seen.Rect.Fill();
+        var seen = Node.Filling("Seen", node);
         var way = new Node("Way", seen);
         way.Rect.Centre(0, 0, 0, 0);
         var ball = Surfaces.Part(seen, Parts.Bubble, 0, Radius, 2 * Radius, 2 * Radius, catches: true).Node;

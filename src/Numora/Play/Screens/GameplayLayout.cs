@@ -35,7 +35,7 @@ internal static class GameplayLayout
     public static ITemplate Mode => ScreenTemplate.Of<ModeGameplayScreen>((screen, background, content) =>
     {
         var header = Build(screen, background, content, screen.OnBackButtonClick);
-        var info = Group("LevelInfo", header);
+        var info = Node.Filling("LevelInfo", header);
         var stars = MakeStars(content);
         screen.UiManager = header.Add(new GameplayUIManager
         {
@@ -54,7 +54,7 @@ internal static class GameplayLayout
         var header = Build(screen, background, content, () => screen.GamePlayTopHud.OnBackButtonPressed());
         screen.UiManager = header.Add(new DailyChallengeUIManager
         {
-            LevelInfo = Group("LevelInfo", header),
+            LevelInfo = Node.Filling("LevelInfo", header),
             GamePlayTopHud = screen.GamePlayTopHud,
         });
         var info = Buttons.Square(header, "info", SideMargin + BackSize / 2 - FrameWidth / 2, SecondRow, InfoSize);
@@ -66,10 +66,10 @@ internal static class GameplayLayout
     private static Node Build(BaseGameplayScreen screen, Node background, Node content, Action goBack)
     {
         Backdrop.Make(background, DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0, soft: true);
-        var header = Group("Header", content);
+        var header = Node.Filling("Header", content);
         header.Rect.Top(0, SecondRow, FrameWidth, 2 * SecondRow);
         screen.GamePlayTopHud = MakeTopBar(screen, header, goBack);
-        var controls = Group("Controls", content);
+        var controls = Node.Filling("Controls", content);
         controls.Rect.Top(0, ControlsLayout.Middle, FrameWidth, ControlsLayout.Height);
         screen.GamePlayReferencesProvider = BoardTemplate.Place(content);
         screen.GamePlayReferencesProvider.W2EBubble = BubbleLayout.Template;
@@ -78,7 +78,7 @@ internal static class GameplayLayout
         {
             Leaving = [Fading(header), Fading(controls), Fading(screen.GamePlayReferencesProvider.RackTray.Sockets)],
         });
-        screen.TouchAvoider = Group("TouchAvoider", content);
+        screen.TouchAvoider = Node.Filling("TouchAvoider", content);
         screen.TouchAvoider.Add<InputBlocker>();
         return header;
     }
@@ -119,11 +119,4 @@ internal static class GameplayLayout
     }
 
     private static CanvasGroup Fading(Node node) => node.Add<CanvasGroup>(group => group.Enabled = false);
-
-    private static Node Group(string name, Node parent)
-    {
-        var node = new Node(name, parent);
-        node.Rect.Fill();
-        return node;
-    }
 }

@@ -27,8 +27,8 @@ internal static class WordLayouts
 
     public static PuzzleIntroToasterView Intro(Node content)
     {
-        var node = Filling("IntroToaster", content);
-        var picture = Filling("Blurred", node).Add<RawImage>(image => image.CoversSides = true);
+        var node = Node.Filling("IntroToaster", content);
+        var picture = Node.Filling("Blurred", node).Add<RawImage>(image => image.CoversSides = true);
         Cards.Dim(node, VeilOpacity);
         var card = Surfaces.Part(node, Card, 0, CardMiddle, CardWidth, CardHeight).Node;
         var porcelain = Theme.Style.Colour.Porcelain;
@@ -82,11 +82,4 @@ internal static class WordLayouts
 
     private static void Line(Node card, float y, float width) => Surfaces.Part(
         card, new FlatPart(new SKColor(0x7F, 0x72, 0xA6)), 0, y, width, 14);
-
-    private static Node Filling(string name, Node parent)
-    {
-        var node = new Node(name, parent);
-        node.Rect.Fill();
-        return node;
-    }
 }

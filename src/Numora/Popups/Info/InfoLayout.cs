@@ -60,8 +60,7 @@ internal static class InfoLayout
     /// <summary>The whole screen, above everything.</summary>
     private static void AddTapArea(BaseInfoPopup popup, Node content)
     {
-        var area = new Node("TapArea", content);
-        area.Rect.Fill();
+        var area = Node.Filling("TapArea", content);
         area.Add<InputBlocker>();
         area.Add<VelkoButton>().DoOnClick += popup.Close;
     }

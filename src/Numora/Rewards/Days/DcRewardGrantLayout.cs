@@ -22,8 +22,7 @@ internal static class DcRewardGrantLayout
 
     public static Template<DcRewardGrantController> Template { get; } = new(() =>
     {
-        var node = new Node("DcRewardGrantController");
-        node.Rect.Fill();
+        var node = Node.Filling("DcRewardGrantController");
         var counter = TopBarLayout.Coins(node, CounterX, FirstRow, plus: false);
         var quest = Plates.Chip(node, "Daily quest complete!", 0, QuestMiddle, size: 46, height: 92).Node.Parent!;
         var coins = RewardTotals.Make(node, "coin");

@@ -29,8 +29,7 @@ internal static class RewardGrantLayout
 
     public static Template<RewardGrantController> Template { get; } = new(() =>
     {
-        var node = new Node("RewardGrantController");
-        node.Rect.Fill();
+        var node = Node.Filling("RewardGrantController");
         var focus = Layer("Focus", node);
         Backdrop.Make(focus.Node, DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0);
         focus.Alpha = 0;
@@ -69,8 +68,7 @@ internal static class RewardGrantLayout
 
     private static CanvasGroup Layer(string name, Node parent)
     {
-        var layer = new Node(name, parent);
-        layer.Rect.Fill();
+        var layer = Node.Filling(name, parent);
         return layer.Add<CanvasGroup>();
     }
 

@@ -22,8 +22,7 @@ internal static class TopBarLayout
     /// <summary>What the eye hides: put the whole content of the screen in here.</summary>
     public static Node HideableContent(Node content)
     {
-        var shown = new Node("Shown", content);
-        shown.Rect.Fill();
+        var shown = Node.Filling("Shown", content);
         shown.Add<CanvasGroup>(group => group.Enabled = false);
         return shown;
     }
@@ -71,8 +70,7 @@ internal static class TopBarLayout
 
     private static VelkoButton MakeBackgroundButton(Node content)
     {
-        var node = new Node("Landscape", content);
-        node.Rect.Fill();
+        var node = Node.Filling("Landscape", content);
         node.Add<HitArea>();
         var button = node.Add<VelkoButton>();
         button.TakesFocus = false;

@@ -19,8 +19,7 @@ internal sealed class FormerPicture : Component
     {
         if (GameHost.Require().Renderer.Copy() is not { } picture) return;
 
-        var node = new Node("Former", host);
-        node.Rect.Fill();
+        var node = Node.Filling("Former", host);
         node.Add(new FormerPicture { _picture = picture });
         var image = node.Add(new RawImage { Texture = picture, TextureArea = ScreenCapture.AreaOf(node.Rect), CoversSides = true, RaycastTarget = false });
         Tween.Alpha(image, 0, seconds).OnComplete(() => node.Destroy());

@@ -13,8 +13,7 @@ public sealed class ImportantPopupSceneBehaviour : Component
 
     public static ImportantPopupSceneBehaviour Build()
     {
-        var node = new Node("ImportantPopups");
-        node.Rect.Fill();
+        var node = Node.Filling("ImportantPopups");
         node.Add<Canvas>(canvas => canvas.SortingOrder = SortingOrder);
         return node.Add<ImportantPopupSceneBehaviour>();
     }

@@ -48,11 +48,10 @@ public sealed class ScreenManagerBehaviour : Component
 
     public static ScreenManagerBehaviour Build()
     {
-        var node = new Node("ScreenManagerBehaviour");
-        node.Rect.Fill();
-        var ground = Filling("Ground", node);
-        var notch = Filling("SafeArea", node);
-        var screens = Filling("Screens", node);
+        var node = Node.Filling("ScreenManagerBehaviour");
+        var ground = Node.Filling("Ground", node);
+        var notch = Node.Filling("SafeArea", node);
+        var screens = Node.Filling("Screens", node);
         var footer = ZumScreenContainer.Build();
         footer.Node.Name = "Footer";
         footer.Node.SetParent(screens);
@@ -60,13 +59,13 @@ public sealed class ScreenManagerBehaviour : Component
         {
             GroundContainer = ground,
             NotchRect = notch,
-            BannerContainer = Filling("BannerRoom", notch),
+            BannerContainer = Node.Filling("BannerRoom", notch),
             ScreensContainer = screens,
             FooterObjectContainer = footer.Node,
-            ChangeContainer = Filling("Change", node),
-            BannerBgRectNode = Filling("BannerStrip", node),
-            ToasterContainer = Filling("Toasters", node),
-            MemoryContainer = Filling("Memory", node),
+            ChangeContainer = Node.Filling("Change", node),
+            BannerBgRectNode = Node.Filling("BannerStrip", node),
+            ToasterContainer = Node.Filling("Toasters", node),
+            MemoryContainer = Node.Filling("Memory", node),
         };
         ground.SetActive(false);
         host.FooterObjectContainer.SetActive(false);
@@ -152,13 +151,6 @@ public sealed class ScreenManagerBehaviour : Component
     {
         _signalBus?.Unregister<OnBannerToggled>(OnBannerToggled);
         if (GameHost.Current is { } game) game.Stage.Resized -= FitToSafeArea;
-    }
-
-    private static Node Filling(string name, Node parent)
-    {
-        var node = new Node(name, parent);
-        node.Rect.Fill();
-        return node;
     }
 
     private IEnumerator HideGround()

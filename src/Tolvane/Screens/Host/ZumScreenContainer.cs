@@ -30,11 +30,11 @@ public sealed class ZumScreenContainer : Component
 
     public static ZumScreenContainer Build()
     {
-        var node = Filling("Container", null);
-        var background = Filling("Background", node);
-        var notch = Filling("SafeArea", node);
-        var banner = Filling("BannerRoom", notch);
-        var content = Filling("Content", banner);
+        var node = Node.Filling("Container");
+        var background = Node.Filling("Background", node);
+        var notch = Node.Filling("SafeArea", node);
+        var banner = Node.Filling("BannerRoom", notch);
+        var content = Node.Filling("Content", banner);
         return node.Add(new ZumScreenContainer
         {
             BgContainer = background,
@@ -82,13 +82,6 @@ public sealed class ZumScreenContainer : Component
     }
 
     protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(DoOnBannerToggled);
-
-    private static Node Filling(string name, Node? parent)
-    {
-        var node = new Node(name, parent);
-        node.Rect.Fill();
-        return node;
-    }
 
     private static CanvasGroup GroupOff(Node node) => node.Add<CanvasGroup>(group => group.Enabled = false);
 

@@ -68,8 +68,7 @@ internal static class Cards
     /// <summary>Darkens everything behind a popup and keeps the pointer from it.</summary>
     public static Image Dim(Node background, float? opacity = null)
     {
-        var node = new Node("Dim", background);
-        node.Rect.Fill();
+        var node = Node.Filling("Dim", background);
         return node.Add<Image>(image =>
         {
             image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * (opacity ?? Theme.Style.Scene.Dim)));
