@@ -10,8 +10,10 @@ if (args.Contains("--help"))
 Console.WriteLine("A debug build: run with -c Release for figures that mean something.");
 #endif
 
+Func<IEnumerable<Figure>>[] benches =
+    [LayoutBench.Run, BoardBench.Run, PlayBench.Run, SolvedBench.Run, PopupBench.Run, ScreensBench.Run, IdleBench.Run];
 var figures = new List<Figure>();
-foreach (var figure in LayoutBench.Run().Concat(BoardBench.Run()).Concat(PlayBench.Run()).Concat(SolvedBench.Run()).Concat(PopupBench.Run()).Concat(ScreensBench.Run()).Concat(IdleBench.Run()))
+foreach (var figure in benches.SelectMany(run => run()))
 {
     Console.WriteLine(figure);
     figures.Add(figure);
