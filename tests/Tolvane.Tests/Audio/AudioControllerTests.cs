@@ -54,6 +54,17 @@ public sealed class AudioControllerTests : IDisposable
     }
 
     [Fact]
+    public void Ten_coins_that_land_at_once_are_no_louder_than_one()
+    {
+        for (var coin = 0; coin < 10; coin++) _audio.PlaySound("coin");
+        Assert.Equal(2, Voices);
+
+        _run.Game.Advance(0.05);
+        _audio.PlaySound("coin");
+        Assert.Equal(3, Voices);
+    }
+
+    [Fact]
     public void Music_fades_over_to_the_latest_choice()
     {
         _audio.PlayBgMusic("chapter_reveal_bgm", loop: true, blendMusic: true);

@@ -1,5 +1,6 @@
 using Engine.Input;
 using Tolvane.Screens;
+using Tolvane.Screens.Host;
 
 namespace Tolvane.Tests.Screens;
 
@@ -50,6 +51,21 @@ public sealed class ScreenManagerTests
         Assert.Equal(["changed Home", "closed Home", "changed Level", "closed Level", "changed Shop"], run.Signals);
         Assert.Equal("Shop_container", Assert.Single(run.Containers).Node.Name);
         Assert.Equal("Shop", ScreenManager.GetCurrentScreen());
+    }
+
+    [Fact]
+    public void A_screen_fades_over_the_next_one_and_leaves_nothing()
+    {
+        using var run = new ScreenRun();
+        run.Open<Home>();
+        var change = run.Game.Host.Stage.Root.GetInChildren<ScreenManagerBehaviour>()!.ChangeContainer;
+        Assert.Equal(0, change.ChildCount);
+
+        ScreenManager.OpenScreen<Level>();
+        run.Game.Headless.AdvanceUntil(() => change.ChildCount == 1);
+        Assert.Equal("Level", ScreenManager.GetCurrentScreen());
+        run.Game.Advance(0.3);
+        Assert.Equal(0, change.ChildCount);
     }
 
     [Fact]
