@@ -10,7 +10,6 @@ using Numora.Screens;
 using Tolvane.Assets;
 using Tolvane.Grants;
 using Tolvane.Items;
-using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
@@ -61,12 +60,6 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         }
 
         Assert.True(faults.Count == 0, string.Join("\n", faults));
-    }
-
-    public override void Dispose()
-    {
-        LocalizationManager.Language = Languages[0];
-        base.Dispose();
     }
 
     /// <summary>Popups over the home screen, screens in place of it.</summary>

@@ -6,6 +6,7 @@ using Tests.Shared;
 using Tolvane.Boot;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Localisation;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Screens;
@@ -26,9 +27,10 @@ public abstract class RunningGame : GameTest
         Game.Advance(1);
     }
 
-    /// <summary>What the game only logged is a failure too.</summary>
+    /// <summary>What the game only logged is a failure too. The language outlives a game; the next test begins in English.</summary>
     public override void Dispose()
     {
+        LocalizationManager.AutoLanguage();
         Game.Finish(Dudodu.WhenDelivered());
         base.Dispose();
         Assert.Empty(_log.TakeFailures());
