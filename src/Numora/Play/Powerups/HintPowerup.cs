@@ -74,8 +74,8 @@ internal sealed class HintPowerup : BasePowerup
     {
         if (CanRedirectStore())
             StoreDoor.Open("spu");
-        else
-            Notices.Show(HasTooFewCoins ? "Not Enough Coins!" : "");
+        else if (HasTooFewCoins)
+            Notices.Show("Not Enough Coins!");
         TrackGame(GameTrackingConstants.TRACK_NORMAL_HINT_FAIL);
     }
 
