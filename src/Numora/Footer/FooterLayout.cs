@@ -19,7 +19,7 @@ internal static class FooterLayout
     private const float PlateMargin = 10;
     private const float PlateHeight = 226;
     private const float PlateRise = 34;
-    private const float LabelPlace = 137;
+    private const float LabelPlace = 136;
     private const float HopHeight = 12;
 
     /// <summary>There and back.</summary>
@@ -62,6 +62,8 @@ internal static class FooterLayout
         Surfaces.On(plate, Parts.TabPlate);
         var icon = Surfaces.Art(tab, "tab-home", 0, 0, 0);
         var label = Texts.Centred(tab, "", Lettering.Display(38, Theme.Style.Colour.Porcelain), 0, LabelPlace, 250);
+        // Capitals want air.
+        label.CharacterSpacing = 4;
         return tab.Add(new QuorrelFooterItem
         {
             Button = Buttons.On(tab),
