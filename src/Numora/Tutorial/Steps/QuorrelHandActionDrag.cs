@@ -32,7 +32,9 @@ internal sealed class QuorrelHandActionDrag : GameAction
         _zone.Initialize(tile, cell, _hint);
         DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_HAND_ANIM, f: GameTrackingConstants.TRACK_DRAG);
         yield return null;
-        _hint.Play(HintDelay);
+        // Enter may have placed the tile already.
+        if (_zone != null)
+            _hint.Play(HintDelay);
         RunActionChunks();
         yield return Wait.Until(() => _zone == null);
         yield return Wait.Seconds(Joy);
