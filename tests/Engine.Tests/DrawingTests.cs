@@ -169,6 +169,13 @@ public sealed class DrawingTests : IDisposable
         Assert.Single(errors.Reports);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("no drawing")]
+    [InlineData("<svg><rect")]
+    public void A_broken_drawing_is_told_from_a_good_one(string source) =>
+        Assert.Throws<InvalidDataException>(() => SvgSprite.Parse(source, "broken"));
+
     private static SKColor RandomColour(Random random) => new((uint)random.Next() | 0xFF000000);
 
     private static void Change(Node box, Random random)

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Hosting;
 
 namespace Engine.Content;
 
@@ -102,10 +103,13 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         }
         catch (Exception exception)
         {
-            Failed?.Invoke(key, exception);
+            Tell(key, exception);
             operation.Fail(exception);
         }
     }
+
+    /// <summary>Who waits for the load hears of its failure, whatever the listeners do.</summary>
+    private void Tell(string key, Exception failure) => Guarded.Run(() => Failed?.Invoke(key, failure), this);
 
     private async Task<IReadOnlyList<T>> ReadAll<T>(string label, Action<T>? each, ContentOperation<IReadOnlyList<T>> operation)
         where T : class
@@ -136,7 +140,7 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
         }
         catch (Exception exception)
         {
-            Failed?.Invoke(entry.Key, exception);
+            Tell(entry.Key, exception);
             return null;
         }
     }
