@@ -9,9 +9,10 @@ namespace Tolvane.Screens.Host;
 /// <summary>
 /// The last picture of a screen that has gone, fading over the one that took its place. It keeps no touch from it.
 /// </summary>
-internal sealed class FormerPicture : Component
+internal sealed class FormerPicture : Graphic
 {
-    private SKImage? _picture;
+    private readonly SKPaint _paint = new();
+    private SKImage _picture = null!;
 
     /// <summary>Call before the change is drawn.</summary>
     /// <param name="host">In front of everything that changes.</param>
@@ -19,11 +20,23 @@ internal sealed class FormerPicture : Component
     {
         if (GameHost.Require().Renderer.Copy() is not { } picture) return;
 
-        var node = Node.Filling("Former", host);
-        node.Add(new FormerPicture { _picture = picture });
-        var image = node.Add(new RawImage { Texture = picture, TextureArea = ScreenCapture.AreaOf(node.Rect), CoversSides = true, RaycastTarget = false });
-        Tween.Alpha(image, 0, seconds).OnComplete(() => node.Destroy());
+        var node = new Node("Former", host);
+        node.Rect.Fill();
+        var former = node.Add(new FormerPicture { _picture = picture, CoversSides = true, RaycastTarget = false });
+        Tween.Alpha(former, 0, seconds).OnComplete(() => node.Destroy());
     }
 
-    protected override void OnDestroyed() => _picture?.Dispose();
+    /// <summary>Pixel on pixel, as it was: the whole window is drawn in each frame.</summary>
+    protected override void Draw(in DrawContext context)
+    {
+        _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(context.Alpha * 255));
+        context.Canvas.ResetMatrix();
+        context.Canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default, _paint);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _picture.Dispose();
+        _paint.Dispose();
+    }
 }
