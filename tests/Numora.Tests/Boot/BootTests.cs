@@ -10,10 +10,17 @@ using Tolvane.Timing;
 
 namespace Numora.Tests.Boot;
 
-public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder = ContentFolder })
+public sealed class BootTests : GameTest
 {
-    private static readonly string ContentFolder = MakeContentFolder();
-    private static readonly string Levels = Path.Combine(ContentFolder, "levels");
+    private readonly string _content;
+
+    public BootTests()
+        : this(MakeContentFolder())
+    {
+    }
+
+    private BootTests(string content)
+        : base(new HeadlessOptions { ContentFolder = content }) => _content = content;
 
     [Fact]
     public void The_managers_start_in_eleven_waves()
@@ -48,8 +55,9 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
     [Fact]
     public void A_failed_start_offers_another_try()
     {
-        var away = ContentFolder + "-away";
-        Directory.Move(Levels, away);
+        var levels = Path.Combine(_content, "levels");
+        var away = _content + "-away";
+        Directory.Move(levels, away);
         try
         {
             NumoraGame.Start(Game.Host);
@@ -57,7 +65,7 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
         }
         finally
         {
-            Directory.Move(away, Levels);
+            Directory.Move(away, levels);
         }
 
         Game.Errors.Clear();
@@ -76,6 +84,18 @@ public sealed class BootTests() : GameTest(new HeadlessOptions { ContentFolder =
 
         LocalBackend.IsCutOff = false;
         Game.AdvanceUntil(() => IsRunning() && !Game.Shows("No Internet Connection"));
+    }
+
+    public override void Dispose()
+    {
+        try
+        {
+            base.Dispose();
+        }
+        finally
+        {
+            Directory.Delete(_content, recursive: true);
+        }
     }
 
     private static bool IsRunning() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null;

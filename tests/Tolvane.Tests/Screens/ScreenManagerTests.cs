@@ -190,10 +190,14 @@ public sealed class ScreenManagerTests
             run.Game.Wait(() => Directory.GetFiles(folder, "sm.txt", SearchOption.AllDirectories).Length > 0);
         }
 
-        using var next = new ScreenRun(folder);
-        next.Open<Home>();
-        Assert.Equal(3, next.Manager.GetLifetimeScreenSeenCount(typeof(Home)));
-        Assert.Equal(1, next.Manager.GetSessionScreenSeenCount(typeof(Home)));
-        Assert.Equal(1, next.Manager.GetLifetimeScreenSeenCount(typeof(Urgent)));
+        using (var next = new ScreenRun(folder))
+        {
+            next.Open<Home>();
+            Assert.Equal(3, next.Manager.GetLifetimeScreenSeenCount(typeof(Home)));
+            Assert.Equal(1, next.Manager.GetSessionScreenSeenCount(typeof(Home)));
+            Assert.Equal(1, next.Manager.GetLifetimeScreenSeenCount(typeof(Urgent)));
+        }
+
+        Directory.Delete(folder, recursive: true);
     }
 }
