@@ -67,6 +67,22 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(90, moved.Rect.RotationZ, 0.01);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    public void A_turning_card_keeps_its_height_when_it_changes_its_parent(float width)
+    {
+        var card = new Node("Card", new Node("Old", Scene()));
+        card.Rect.LocalScale = new Vector3(width, 1, 1);
+        var before = card.Rect.LocalToWorld(new Vector3(2, 3, 0));
+
+        card.SetParent(Scene(), keepWorld: true);
+
+        var after = card.Rect.LocalToWorld(new Vector3(2, 3, 0));
+        Assert.Equal(before.X, after.X, 0.01);
+        Assert.Equal(before.Y, after.Y, 0.01);
+    }
+
     [Fact]
     public void Whoever_changes_a_destroyed_node_hears_of_it_once()
     {

@@ -104,10 +104,9 @@ public sealed partial class Rect2D
             return;
 
         var local = captured.World * back;
-        var scale = new Vector2(
-            new Vector2(local.M11, local.M12).Length(),
-            new Vector2(local.M21, local.M22).Length() * MathF.Sign(local.GetDeterminant()));
-        LocalScale = new Vector3(scale, _scale.Z);
+        var width = new Vector2(local.M11, local.M12).Length();
+        var height = new Vector2(local.M21, local.M22).Length();
+        LocalScale = new Vector3(width, local.GetDeterminant() < 0 ? -height : height, _scale.Z);
         RotationZ = float.RadiansToDegrees(MathF.Atan2(local.M12, local.M11));
         LocalPosition = new Vector3(local.M31, local.M32, captured.Depth);
     }
