@@ -180,6 +180,8 @@ internal sealed class Session(string folder) : IDisposable
     {
         ForgetFormerFailures();
         _game = new HeadlessGame(_options with { DataFolder = _saves ?? _ownSaves });
+        if (_recording != null)
+            _game.Host.Audio.Listener = _recording.Add;
         NumoraGame.Start(_game.Host);
         _game.Step();
         return _game;
