@@ -62,17 +62,13 @@ public sealed class AudioMixer : IDisposable
     /// <summary>A frame has passed; a device keeps its own time.</summary>
     internal void Step(float seconds)
     {
-        if (_device == null && Listener != null)
-            LetListen(seconds);
-        if (_device != null || Listener != null || VoiceCount == 0)
+        if (_device != null)
             return;
 
-        lock (_lock)
-        {
-            foreach (var voice in _voices)
-                voice.Skip(seconds);
-            _voices.RemoveAll(static voice => voice.IsOver);
-        }
+        if (Listener != null)
+            LetListen(Listener, seconds);
+        else if (VoiceCount > 0)
+            Skip(seconds);
     }
 
     internal Voice Play(AudioSource source, AudioClip clip, bool loop, float? ownVolume)
@@ -106,13 +102,23 @@ public sealed class AudioMixer : IDisposable
         }
     }
 
-    private void LetListen(float seconds)
+    private void Skip(float seconds)
+    {
+        lock (_lock)
+        {
+            foreach (var voice in _voices)
+                voice.Skip(seconds);
+            _voices.RemoveAll(static voice => voice.IsOver);
+        }
+    }
+
+    private void LetListen(Action<ReadOnlySpan<float>> listener, float seconds)
     {
         _unheard += seconds * Rate;
         var samples = new float[2 * (int)_unheard];
         _unheard -= samples.Length / 2;
         Mix(samples);
-        Listener!(samples);
+        listener(samples);
     }
 
     private void MixBlock(Span<float> block)

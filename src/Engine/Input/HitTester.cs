@@ -69,7 +69,7 @@ internal sealed class HitTester(Stage stage)
         {
             if (!components[i].Enabled)
                 continue;
-            if (components[i] is IHitFilter filter && !Asks(filter, components[i]))
+            if (components[i] is IHitFilter filter && !Catches(filter, components[i]))
                 return false;
             if (components[i] is Graphic { RaycastTarget: true } graphic && !(masked && graphic.Maskable))
                 caught |= IsInside(node, graphic.HitPadding, graphic.CoversSides ? stage.Sides : 0);
@@ -79,7 +79,7 @@ internal sealed class HitTester(Stage stage)
     }
 
     /// <summary>A filter that fails is asked no more: it would take the pointer from everybody.</summary>
-    private bool Asks(IHitFilter filter, Component component)
+    private bool Catches(IHitFilter filter, Component component)
     {
         try
         {

@@ -20,8 +20,7 @@ internal sealed class FormerPicture : Graphic
     {
         if (GameHost.Require().Renderer.Copy() is not { } picture) return;
 
-        var node = new Node("Former", host);
-        node.Rect.Fill();
+        var node = Node.Filling("Former", host);
         var former = node.Add(new FormerPicture { _picture = picture, CoversSides = true, RaycastTarget = false });
         Tween.Alpha(former, 0, seconds).OnComplete(() => node.Destroy());
     }
