@@ -44,6 +44,9 @@ internal sealed partial class DcRewardGrantController
     /// <summary>"Daily quest complete!"</summary>
     public required Node QuestDone { get; init; }
 
+    /// <summary>Covers everything and says that a tap is enough.</summary>
+    public required Node TapToSkip { get; init; }
+
     private void PlaceTotals()
     {
         var board = _day.GameBoardRectNode.Rect;
@@ -54,6 +57,7 @@ internal sealed partial class DcRewardGrantController
         CoinRewardAnim.Node.SetActive(false);
         StarRewardAnim.Node.SetActive(false);
         QuestDone.SetActive(false);
+        TapToSkip.SetActive(false);
         foreach (var crown in Crowns)
             crown.SetActive(false);
         Counter.UpdateCount();
@@ -88,6 +92,7 @@ internal sealed partial class DcRewardGrantController
     private async Task ShowTotals()
     {
         Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
+        TapToSkip.SetActive(true);
         ShowCrowns();
         _board.Begin();
         for (var i = 0; i < _day.Equations.Count; i++)

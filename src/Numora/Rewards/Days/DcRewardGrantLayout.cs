@@ -38,6 +38,7 @@ internal static class DcRewardGrantLayout
             Crowns = crowns,
             Counter = counter,
             QuestDone = quest,
+            TapToSkip = skip,
         });
     });
 
