@@ -39,6 +39,16 @@ public sealed class DailyChallengeScreenTests : LevelRun
         Assert.Equal((DailyChallengePlayState.OneCrown, coins + 30), (State, Coins));
     }
 
+    [Fact]
+    public void A_solved_day_shows_its_last_equation_before_a_tap_can_skip_it()
+    {
+        OpenDay();
+        Place();
+        Assert.True(Screen.IsLevelCompleted);
+        Assert.False(Game.Shows("Tap to skip"));
+        Game.AdvanceUntil(() => Game.Shows("Tap to skip"));
+    }
+
     private void OpenDay()
     {
         Game.Finish(ScreenManager.OpenScreenAsync<DailyChallengeGameplayScreen>(
