@@ -54,6 +54,10 @@ public sealed class Renderer : IDisposable
         if (_surface == null)
             return null;
 
+        using var pixels = _surface.PeekPixels();
+        if (pixels != null)
+            return SKImage.FromPixelCopy(pixels);
+
         using var copy = CreateSurface();
         copy.Canvas.DrawSurface(_surface, 0, 0);
         return copy.Snapshot();

@@ -44,7 +44,7 @@ internal sealed class Backdrop
         if (change.Same == formerCount && formerCount >= Fewest)
         {
             _picture ??= create();
-            surface.Draw(_picture.Canvas, 0, 0, Copy);
+            surface.DrawOn(_picture.Canvas, Copy);
             _count = formerCount;
         }
         else if (steady >= Fewest)
@@ -58,7 +58,7 @@ internal sealed class Backdrop
         return _count;
     }
 
-    public void Draw(SKCanvas canvas) => _picture!.Draw(canvas, 0, 0, Copy);
+    public void Draw(SKCanvas canvas) => _picture!.DrawOn(canvas, Copy);
 
     private static bool IsLarge(SKRectI area, SKRectI whole) => (long)area.Width * area.Height * 4 > (long)whole.Width * whole.Height;
 }
