@@ -3,6 +3,7 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
+using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Play.Screens;
 using Numora.Popups;
@@ -66,6 +67,7 @@ internal sealed partial class HomeScreen : ZumScreen
     {
         DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
         Backdrop.Prepare(Chapter, soft: true);
+        Backdrop.Prepare(Places.Duels);
         ReportIcons();
         FireAutoPopupSignal(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
         DependencyProvider.TryGetInstance<AdsManager>()?.ShowBannerAd();

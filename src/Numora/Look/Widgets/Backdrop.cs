@@ -50,8 +50,11 @@ internal sealed class Backdrop : Component
     }
 
     /// <summary>Has a place painted that will be shown soon.</summary>
-    public void Prepare(int chapter, bool soft = false) =>
-        _ = Theme.Current.Landscapes.Find(Order() with { Chapter = Theme.Chapter(chapter), Soft = soft });
+    public void Prepare(int chapter, bool soft = false) => Prepare(Theme.Chapter(chapter), soft);
+
+    /// <inheritdoc cref="Prepare(int, bool)"/>
+    public void Prepare(Chapter place, bool soft = false) =>
+        _ = Theme.Current.Landscapes.Find(Order() with { Chapter = place, Soft = soft });
 
     protected override void OnEnabled() => Request(FadeSeconds);
 
