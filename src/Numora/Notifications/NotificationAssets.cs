@@ -19,7 +19,7 @@ internal static class NotificationAssets
     {
         Channels =
         [
-            new NotificationChannel(Daily, "Daily puzzles", ChannelImportance.Default, "Your next level and today's challenge"),
+            new NotificationChannel(Daily, "Daily puzzles", ChannelImportance.Default, "Your next level and today’s challenge"),
             new NotificationChannel(Events, "Events", ChannelImportance.Default, "Duels and leagues"),
         ],
     };
