@@ -15,4 +15,11 @@ public static class EngineObjectExtensions
     /// <summary>True when the object exists and was not destroyed.</summary>
     public static bool Alive([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this EngineObject? target) =>
         target is { IsDestroyed: false };
+
+    /// <summary>Takes the component's node away; nothing happens where there is none any more.</summary>
+    public static void DestroyNode(this Component? component)
+    {
+        if (component.Alive())
+            component.Node.Destroy();
+    }
 }

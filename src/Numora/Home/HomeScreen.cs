@@ -108,8 +108,7 @@ internal sealed partial class HomeScreen : ZumScreen
 
     private void ShowLevelButtons()
     {
-        if (_levelModeButtons.Alive())
-            _levelModeButtons.Node.Destroy();
+        _levelModeButtons.DestroyNode();
         _levelModeButtons = LevelModeButtonsTemplate.Create(ButtonsContainer);
         _levelModeButtons.Initialize(this, Player.GetCurrentLevelIndex(LevelMode.Relax), Player.GetCurrentLevelIndex(LevelMode.Expert));
     }

@@ -47,8 +47,7 @@ internal sealed class FtueDragHint : Component
 
     protected override void OnDestroyed()
     {
-        if (_circles.Alive())
-            _circles.Node.Destroy();
+        _circles.DestroyNode();
     }
 
     private void PlayAnew() => Play(0);

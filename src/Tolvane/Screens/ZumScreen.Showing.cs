@@ -119,7 +119,7 @@ public abstract partial class ZumScreen
         catch (Exception exception)
         {
             Dudodu.LogException(exception);
-            Destroy(Container);
+            Container.DestroyNode();
             DoAfterClose();
         }
     }
@@ -137,13 +137,8 @@ public abstract partial class ZumScreen
         if (outro.Task.IsCompleted) return;
 
         if (holder == Container && !IsImportantPopup && ScreenManager.ShouldKeepInMemory(this)) _screenManager?.Park(this);
-        Destroy(holder);
+        holder.DestroyNode();
         outro.SetResult(true);
-    }
-
-    private static void Destroy(ZumScreenContainer? holder)
-    {
-        if (holder.Alive()) holder.Node.Destroy();
     }
 
     private void LeaveParent(ZumScreen parent)

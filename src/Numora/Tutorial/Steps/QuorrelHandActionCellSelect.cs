@@ -45,10 +45,8 @@ internal sealed class QuorrelHandActionCellSelect : GameAction
             return;
 
         _signalBus.Unregister<TouchZoneClickedSignal>(OnTouchZoneClicked);
-        if (_hand.Alive())
-            _hand.Node.Destroy();
-        if (_zone.Alive())
-            _zone.Node.Destroy();
+        _hand.DestroyNode();
+        _zone.DestroyNode();
         _zone = null;
     }
 

@@ -48,10 +48,8 @@ internal sealed class QuorrelHandActionDrag : GameAction
             return;
 
         _signalBus.Unregister<FtueTilePlacedSignal>(OnTilePlaced);
-        if (_hint.Alive())
-            _hint.Node.Destroy();
-        if (_zone.Alive())
-            _zone.Node.Destroy();
+        _hint.DestroyNode();
+        _zone.DestroyNode();
         _zone = null;
     }
 

@@ -46,7 +46,7 @@ public class ItemFlyCollectAnimation : ItemAnim
     protected virtual void DestroyAllParticles(List<ParticleForCollectAnimation> particles)
     {
         for (var i = particles.Count - 1; i >= 0; i--)
-            if (particles[i].Alive()) particles[i].Node.Destroy();
+            particles[i].DestroyNode();
         particles.Clear();
     }
 
