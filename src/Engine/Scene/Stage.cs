@@ -70,8 +70,7 @@ public sealed class Stage
     /// <summary>Adds a scene over the present ones.</summary>
     public SceneRoot AddScene(string name, bool persistent = false)
     {
-        var scene = new SceneRoot(name, new Node(name, _root), persistent);
-        scene.Node.Rect.Fill();
+        var scene = new SceneRoot(name, Node.Filling(name, _root), persistent);
         _scenes.Add(scene);
         ActiveScene ??= scene;
         return scene;

@@ -34,9 +34,9 @@ public static partial class CommonUtil
 
     /// <param name="packageId">The other app.</param>
     /// <param name="appStoreId">Only of use where apps are known by their store number.</param>
-    public static void OpenApp(string packageId, string appStoreId) => Tell(() => Native.OpenApp(packageId));
+    public static void OpenApp(string packageId, string appStoreId) => Guard.Run(() => Native.OpenApp(packageId));
 
-    public static void OpenPlayStoreListing(string packageId) => Tell(() => Native.OpenStoreListing(packageId));
+    public static void OpenPlayStoreListing(string packageId) => Guard.Run(() => Native.OpenStoreListing(packageId));
 
     public static bool IsDownloadedFromStore() => Ask(Native.IsFromStore, false);
 
@@ -61,7 +61,7 @@ public static partial class CommonUtil
     /// <summary>"mobile", "wifi" or "unknown".</summary>
     public static string GetInternetSource() => Ask(Native.GetInternetSource, "unknown");
 
-    public static void ShowNativeToast(string longText) => Tell(() => Native.ShowToast(longText));
+    public static void ShowNativeToast(string longText) => Guard.Run(() => Native.ShowToast(longText));
 
     /// <summary>Reads the advertising identifier on a worker; a failure keeps the former one.</summary>
     public static async Task CacheDeviceIdAsync()
@@ -80,12 +80,6 @@ public static partial class CommonUtil
     {
         if (!paused) IsAppInstalledCache.Clear();
     }
-
-    private static void Tell(Action call) => Ask(() =>
-    {
-        call();
-        return true;
-    }, false);
 
     private static T Ask<T>(Func<T> question, T byDefault)
     {

@@ -4,7 +4,7 @@ using Engine.Layout;
 
 namespace Tolvane.Common;
 
-/// <summary>Row by row from the top left.</summary>
+/// <summary>Row by row from the top left, as in <see cref="Alignment"/>.</summary>
 public enum RectAlignment
 {
     TopLeft,
@@ -44,7 +44,7 @@ public static class RectTransformExtensions
     {
         if (Enum.IsDefined(alignment))
         {
-            var point = new Vector2((int)alignment % 3 / 2f, 1 - ((int)alignment / 3 / 2f));
+            var point = Rect2D.Point((Alignment)alignment);
             rect.Set(point, point, point);
         }
 

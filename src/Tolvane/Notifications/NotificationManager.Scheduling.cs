@@ -91,12 +91,12 @@ public sealed partial class NotificationManager
         fireTime,
         repeat,
         detail.Color,
-        (detail.OverrideLargeIcon ? FindPicture(detail.LargeIcon) : null) ?? FindPicture(new ImageNotificationDetails(DefaultLargeIcon)),
-        detail.NotificationType == NotificationType.Image ? FindPicture(detail.ImageDetails) : null,
+        (detail.OverrideLargeIcon ? FindPicture(detail.LargeIcon?.ImageKey) : null) ?? FindPicture(DefaultLargeIcon),
+        detail.NotificationType == NotificationType.Image ? FindPicture(detail.ImageDetails?.ImageKey) : null,
         MakeIntentData(detail) is { } data ? JsonConvert.SerializeObject(data, CommonUtil.NullIgnoreJsonSerializerSettings) : null);
 
-    private string? FindPicture(ImageNotificationDetails? picture) =>
-        _details!.TryGetImage(picture?.ImageKey, out var image) ? Path.Combine(GameHost.Require().ContentFolder, image!.Image) : null;
+    private string? FindPicture(string? imageKey) =>
+        _details!.TryGetImage(imageKey, out var image) ? Path.Combine(GameHost.Require().ContentFolder, image!.Image) : null;
 
     private static NotificationMetaData? MakeIntentData(NotificationDetail detail) => detail switch
     {

@@ -112,8 +112,7 @@ public sealed partial class HeadlessGame : IDisposable
         if (date > Time.Now)
             Time.Advance((date - Time.Now).TotalSeconds);
         Time.Now = date;
-        Host.Life.Pause(false);
-        Step();
+        Return();
     }
 
     /// <summary>Minimised for a while, in which the device stays awake.</summary>
