@@ -11,6 +11,9 @@ public sealed class Curve(params CurveKey[] keys)
 
     public static Curve Straight { get; } = new(new CurveKey(0, 0, 1, 1), new CurveKey(1, 1, 1, 1));
 
+    /// <summary>To 1 in the middle and back to 0, with flat ends.</summary>
+    public static Curve ThereAndBack { get; } = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
+
     public float At(float time)
     {
         if (keys.Length == 0)

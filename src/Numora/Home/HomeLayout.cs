@@ -24,9 +24,6 @@ internal static class HomeLayout
     private const float ExpertY = 2076;
     private const float ExpertHeight = 184;
 
-    /// <summary>Up a little and back.</summary>
-    private static readonly Curve Swell = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
-
     public static ITemplate Template => ScreenTemplate.Of<HomeScreen>(Build, keepInMemory: true);
 
     private static void Build(HomeScreen screen, Node background, Node content)
@@ -78,5 +75,5 @@ internal static class HomeLayout
     }
 
     private static FeedbackPlayer Pulse(VelkoButton button) => button.Node.Add<FeedbackPlayer>()
-        .With(new ScaleStep { Target = button.Face().Content, Duration = 0.5f, Course = Swell, RemapZero = 1, RemapOne = 1.1f, Repeats = 3 });
+        .With(new ScaleStep { Target = button.Face().Content, Duration = 0.5f, Course = Curve.ThereAndBack, RemapZero = 1, RemapOne = 1.1f, Repeats = 3 });
 }

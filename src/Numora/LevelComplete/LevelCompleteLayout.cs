@@ -31,8 +31,6 @@ internal static class LevelCompleteLayout
     private const float ButtonMiddle = 2085;
     private const float ButtonWidth = 900;
 
-    private static readonly Curve ThereAndBack = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
-
     public static ITemplate Relax => Of<RelaxLevelCompleteScreen>();
 
     public static ITemplate Expert => Of<ExpertLevelCompleteScreen>();
@@ -60,7 +58,7 @@ internal static class LevelCompleteLayout
         screen.NextLevelButton.IsDefault = true;
         screen.NextLevelButton.DoOnClick += screen.OnNextLevelPressed;
         screen.NextBtnFeedbackPlayer = screen.NextLevelButton.Node.Add<FeedbackPlayer>()
-            .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = ThereAndBack, Duration = 0.5f, Repeats = 3 });
+            .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = Curve.ThereAndBack, Duration = 0.5f, Repeats = 3 });
         screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring);
@@ -123,7 +121,7 @@ internal static class LevelCompleteLayout
             ChapProgAnimStartPoint = Point(content, TitleMiddle),
             ChapProgEndParticle = MakeSparkles(ring.Node),
             RingSwell = ring.Node.Add<FeedbackPlayer>()
-                .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = ThereAndBack, Duration = 0.5f }),
+                .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Curve.ThereAndBack, Duration = 0.5f }),
         });
     }
 

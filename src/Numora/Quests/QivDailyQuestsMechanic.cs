@@ -1,3 +1,4 @@
+using Tolvane.Core;
 using Tolvane.Quests;
 
 namespace Numora.Quests;
@@ -5,6 +6,10 @@ namespace Numora.Quests;
 /// <summary>The quests of the day.</summary>
 internal abstract class QivDailyQuestsMechanic : GenericQuestsMechanic
 {
+    /// <summary>Null until there are such quests.</summary>
+    public static QivDailyQuestsMechanic? Current =>
+        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
+
     /// <summary>Told the seconds until new quests come, every second.</summary>
     public Action<long>? OnTimerChangedAction { get; set; }
 

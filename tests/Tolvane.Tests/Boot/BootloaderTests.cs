@@ -7,6 +7,7 @@ using Tolvane.Core;
 using Tolvane.Network;
 using Tolvane.Popups;
 using Tolvane.Tests.Network;
+using Tolvane.Tests.Telemetry;
 using Tolvane.Tracking;
 
 namespace Tolvane.Tests.Boot;
@@ -81,7 +82,7 @@ public sealed class BootloaderTests : IDisposable
     /// <summary>Keeps what the boot tells of itself, in short.</summary>
     private string Collect(HttpServer.Received request)
     {
-        var rows = JArray.Parse((string)JObject.Parse(request.Body)["d"]!["trackData"]!);
+        var rows = TrackingRun.ReadRows(request);
         lock (_rows) _rows.AddRange(rows.Select(Shorten).OfType<string>());
         return HttpServer.Reply(200, "{}");
     }

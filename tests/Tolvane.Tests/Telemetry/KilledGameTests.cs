@@ -1,13 +1,4 @@
 using System.Diagnostics;
-using Newtonsoft.Json.Linq;
-using Tolvane.Common;
-using Tolvane.Contracts;
-using Tolvane.Core;
-using Tolvane.Network;
-using Tolvane.Network.Connectivity;
-using Tolvane.Players;
-using Tolvane.Telemetry;
-using Tolvane.Tests.Data;
 using Tolvane.Tests.Network;
 using Tolvane.Tracking;
 
@@ -46,13 +37,14 @@ public sealed class KilledGameTests
     public void Track_until_killed()
     {
         Assert.SkipWhen(VictimFolder == null, "Only the test above starts it");
-        using var run = Start(VictimFolder!, Environment.GetEnvironmentVariable(CollectorVariable)!);
-        Add(0, BeforeKill);
+        using var run = new TrackingRun(Environment.GetEnvironmentVariable(CollectorVariable)!, VictimFolder);
+        run.Start();
+        TrackingRun.Add(0, BeforeKill);
         for (; ; )
         {
             Track.CheckAndSendTracking();
-            run.Files.SaveAllFileData();
-            run.Game.Frame(1);
+            run.Saves.Files.SaveAllFileData();
+            run.Saves.Game.Frame(1);
             Thread.Yield();
         }
     }
@@ -79,36 +71,13 @@ public sealed class KilledGameTests
         await victim.WaitForExitAsync();
     }
 
-    private static SaveRun Start(string folder, string collector)
-    {
-        var run = new SaveRun(new GameRun(folder: folder));
-        ServiceSettings.Current = new ServiceSettings { TelemetryCollector = collector };
-        ThreadDispatcher.TryCreateInstance();
-        var user = DependencyProvider.BindInstance(new UserDataHandler());
-        run.Game.Finish(user.Initialize());
-        run.Game.Finish(InternetCheck.ForceCheckInternet());
-        var queue = new TrackingQueue();
-        queue.SetDependencies(new()
-        {
-            [typeof(UserDataHandler)] = user,
-            [typeof(GameCallbacksHandler)] = new GameCallbacksHandler(new SilentGame()) { IsInitComplete = true },
-        });
-        run.Game.Finish(queue.Initialize());
-        return run;
-    }
-
-    private static void Add(int from, int to)
-    {
-        for (var number = from; number < to; number++) Track.AddTracking("test", number.ToString());
-    }
-
     private void SendRest(string folder, string collector)
     {
-        using var run = Start(folder, collector);
-        Add(BeforeKill, All);
-        run.Game.Wait(() =>
+        using var run = new TrackingRun(collector, folder);
+        run.Start();
+        TrackingRun.Add(BeforeKill, All);
+        run.SendUntil(() =>
         {
-            Track.CheckAndSendTracking();
             lock (_arrived) return _arrived.Count >= All;
         });
     }
@@ -116,7 +85,7 @@ public sealed class KilledGameTests
     private string Collect(HttpServer.Received request)
     {
         if (!_isCollectorWell) return HttpServer.Reply(500);
-        var rows = JArray.Parse((string)JObject.Parse(request.Body)["d"]!["trackData"]!).Where(row => (string?)row["k"] == "test");
+        var rows = TrackingRun.ReadRows(request).Where(row => (string?)row["k"] == "test");
         lock (_arrived) _arrived.AddRange(rows.Select(row => ((string)row["ei"]!, (int)row["p"]!)));
         return HttpServer.Reply(200, "{}");
     }

@@ -24,8 +24,6 @@ internal static class CellTemplates
     private const float ResultRise = 0.085f;
     private const float TickSize = 0.31f;
 
-    private static readonly Curve ThereAndBack = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
-
     private static FlatPart TotalPlate => new(Theme.Style.Colour.PlumDeep) { Border = new Border(Theme.Style.Colour.PlumLight, 3) };
 
     private static Motion Motion => Theme.Style.Motion;
@@ -158,7 +156,7 @@ internal static class CellTemplates
     {
         var ring = Whole(cell, "Ring", part);
         ring.Add<FeedbackPlayer>(player => player.PlayOnEnable = true)
-            .With(new AlphaStep { RemapZero = 1, RemapOne = 0.55f, Course = ThereAndBack, Duration = Motion.SelectedPulse, Repeats = -1 });
+            .With(new AlphaStep { RemapZero = 1, RemapOne = 0.55f, Course = Curve.ThereAndBack, Duration = Motion.SelectedPulse, Repeats = -1 });
         ring.SetActive(false);
         return ring;
     }
@@ -171,11 +169,11 @@ internal static class CellTemplates
     }
 
     private static FeedbackPlayer Breath(Node mark, float seconds) => Player(mark)
-        .With(new ScaleStep { RemapZero = 1, RemapOne = 1.05f, Course = ThereAndBack, Duration = seconds, Repeats = -1 })
-        .With(new AlphaStep { RemapZero = 1, RemapOne = 0.75f, Course = ThereAndBack, Duration = seconds, Repeats = -1 });
+        .With(new ScaleStep { RemapZero = 1, RemapOne = 1.05f, Course = Curve.ThereAndBack, Duration = seconds, Repeats = -1 })
+        .With(new AlphaStep { RemapZero = 1, RemapOne = 0.75f, Course = Curve.ThereAndBack, Duration = seconds, Repeats = -1 });
 
     private static FeedbackPlayer Pulse(Node cell, Node face) => Player(cell).With(
-        new ScaleStep { Target = face, RemapZero = 1, RemapOne = PulseScale, Course = ThereAndBack, Duration = Motion.CorrectPulse });
+        new ScaleStep { Target = face, RemapZero = 1, RemapOne = PulseScale, Course = Curve.ThereAndBack, Duration = Motion.CorrectPulse });
 
     private static FeedbackPlayer Fading(Node cell) =>
         Player(cell).With(new GroupAlphaStep { RemapZero = 1, RemapOne = 0, Duration = Motion.FadeCell });

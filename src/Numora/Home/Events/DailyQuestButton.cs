@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Numora.Look;
 using Numora.Quests;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Quests;
 using Tolvane.Screens;
@@ -46,7 +45,7 @@ internal sealed class DailyQuestButton : BaseEventButton
 
     protected override void OnEnabled()
     {
-        _quests = DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
+        _quests = QivDailyQuestsMechanic.Current;
         if (_quests != null)
         {
             _quests.OnTimerChangedAction += ShowTime;

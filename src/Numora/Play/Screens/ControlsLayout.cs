@@ -33,8 +33,6 @@ internal static class ControlsLayout
     private const float PulseSeconds = 0.8f;
     private const float GlowReach = 28;
 
-    private static readonly Curve Breath = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
-
     public static void Build(BaseGameplayScreen screen, Node controls, Node content)
     {
         screen.UndoButton = Small(screen, controls, "undo", 0, screen.UndoBtn);
@@ -81,12 +79,12 @@ internal static class ControlsLayout
     {
         var glow = look.Picture.Node.Add<Glow>(glow => (glow.Colour, glow.Strength, glow.MaxDistance) = (Theme.Style.Colour.Porcelain, 0, GlowReach));
         return look.Button.Node.Add<FeedbackPlayer>()
-            .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Breath, Duration = PulseSeconds, Repeats = -1 })
+            .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 })
             .With(new CustomStep(() => glow.Strength, strength => glow.Strength = strength)
             {
                 RemapZero = 0,
                 RemapOne = 1,
-                Course = Breath,
+                Course = Curve.ThereAndBack,
                 Duration = PulseSeconds,
                 Repeats = -1,
             });

@@ -3,7 +3,6 @@ using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Quests;
 using Tolvane.Screens;
 
@@ -21,14 +20,11 @@ internal sealed class DailyQuestBox : Component
 
     public required Node TaskHolder { get; init; }
 
-    private static QivDailyQuestsMechanic? Mechanic =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
-
     /// <summary>Shows the quests as the player last saw them, and then what the level has changed.</summary>
     public void Initialize()
     {
-        Node.SetActive(Mechanic is { CurrentQuests.Count: > 0 });
-        if (Mechanic is not { } mechanic || !Node.ActiveSelf)
+        Node.SetActive(QivDailyQuestsMechanic.Current is { CurrentQuests.Count: > 0 });
+        if (QivDailyQuestsMechanic.Current is not { } mechanic || !Node.ActiveSelf)
             return;
 
         CreateTasks(mechanic);

@@ -22,8 +22,6 @@ internal static class DailyQuestLayout
     private const float BarWidth = 430;
     private const float BoxPlace = 62;
 
-    private static readonly Curve ThereAndBack = new(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0));
-
     private static readonly Dictionary<QuestType, string> Art = new()
     {
         [QivQuestType.NumberOfLevelsWithoutErrors] = "quest-flawless",
@@ -80,7 +78,7 @@ internal static class DailyQuestLayout
             TickIcon = tick,
             ClaimButton = claim,
             Highlight = node.Add<FeedbackPlayer>()
-                .With(new ScaleStep { RemapZero = 1, RemapOne = 1.04f, Course = ThereAndBack, Duration = 0.3f }),
+                .With(new ScaleStep { RemapZero = 1, RemapOne = 1.04f, Course = Curve.ThereAndBack, Duration = 0.3f }),
         });
         claim.DoOnClick += item.OnClaimBtnClick;
         return item;

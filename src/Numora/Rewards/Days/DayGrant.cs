@@ -17,9 +17,6 @@ internal static class DayGrant
 {
     private static InventoryManager? Inventory => DependencyProvider.TryGetInstance<InventoryManager>();
 
-    private static QivDailyQuestsMechanic? DailyQuests =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
-
     /// <param name="crowns">1 to 3.</param>
     public static DayReward Give(SolvedDay day, int crowns)
     {
@@ -42,11 +39,11 @@ internal static class DayGrant
         var wasDone = IsQuestDone();
         GamePeriodicMetricsHelper.AccumulateMetric(GamePeriodMetricType.DailyChallengesCompleted, 1);
         QuestsUpdater.UpdateProgress(new QuestProgressRequest(QivQuestType.NumberOfDailyChallenges, 1));
-        return (wasDone == false && IsQuestDone() == true, DailyQuests?.TryIncrementStreakIfAllCompleted() == true);
+        return (wasDone == false && IsQuestDone() == true, QivDailyQuestsMechanic.Current?.TryIncrementStreakIfAllCompleted() == true);
     }
 
     /// <summary>Null where no quest asks for daily challenges.</summary>
-    private static bool? IsQuestDone() => DailyQuests?.CurrentQuests
+    private static bool? IsQuestDone() => QivDailyQuestsMechanic.Current?.CurrentQuests
         .FirstOrDefault(quest => quest.QuestType == QivQuestType.NumberOfDailyChallenges) is { } quest
         ? quest.QuestStatus != SingleQuestStatus.InProgress
         : null;

@@ -82,11 +82,7 @@ internal sealed partial class DcRewardGrantController
             _ => [Crowns[1]],
         };
         foreach (var (index, crown) in shown.Index())
-        {
-            crown.SetActive(true);
-            crown.Rect.Scale = 0;
-            Tween.Scale(crown.Rect, 1, CrownSeconds, Theme.Style.Motion.Ease.Spring, index * BetweenCrowns);
-        }
+            Pop(crown, index * BetweenCrowns);
     }
 
     private async Task ShowTotals()
@@ -115,11 +111,11 @@ internal sealed partial class DcRewardGrantController
         total.PlayScaleAnim(0, 1);
     }
 
-    private static void Pop(Node node)
+    private static void Pop(Node node, float delay = 0)
     {
         node.SetActive(true);
         node.Rect.Scale = 0;
-        Tween.Scale(node.Rect, 1, CrownSeconds, Theme.Style.Motion.Ease.Spring);
+        Tween.Scale(node.Rect, 1, CrownSeconds, Theme.Style.Motion.Ease.Spring, delay);
     }
 
     private async Task FlyCoins()

@@ -14,17 +14,12 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
 
     public bool HasStreakGrown { get; private set; }
 
-    private static QivDailyQuestsMechanic? DailyQuests => Find(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
-
     public void Report()
     {
         ReportToLadder();
         ReportToDailyQuests();
-        HasStreakGrown = DailyQuests?.TryIncrementStreakIfAllCompleted() == true;
+        HasStreakGrown = QivDailyQuestsMechanic.Current?.TryIncrementStreakIfAllCompleted() == true;
     }
-
-    private static GenericQuestsMechanic? Find(QuestsFeatureEnum feature) =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(feature);
 
     private void ReportToLadder()
     {
@@ -34,7 +29,8 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
 
         LadderProgress = ladder.IsTwoXProgressActive ? 2 * equations : equations;
         QuestsUpdater.UpdateProgress(new QuestProgressRequest(VureRivuroQuestType.CompleteEquations, LadderProgress));
-        (Find(GameQuestsFeatureEnum.VureRivuroQuest) as VureRivuroDailyQuestMechanic)?.SetUnclaimedQuestsCount();
+        var quests = DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest);
+        (quests as VureRivuroDailyQuestMechanic)?.SetUnclaimedQuestsCount();
     }
 
     private void ReportToDailyQuests()
@@ -44,7 +40,7 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
             QuestsUpdater.UpdateProgress(new QuestProgressRequest(quest, count));
         foreach (var (_, metric, count) in counts)
             GamePeriodicMetricsHelper.AccumulateMetric(metric, count);
-        if (DailyQuests is { } daily && daily.CurrentQuests.Any(quest => IsUnderWay(quest, counts)))
+        if (QivDailyQuestsMechanic.Current is { } daily && daily.CurrentQuests.Any(quest => IsUnderWay(quest, counts)))
             daily.SendTracking(GameTrackingConstants.TRACK_DQ_PROGRESS);
     }
 
