@@ -6,7 +6,6 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
 using Numora.Store;
-using Tolvane.Core;
 using Tolvane.Screens;
 
 namespace Numora.Boot;
@@ -24,7 +23,7 @@ internal static class ComingLayout
     public static ITemplate Tab<T>(string title, string art, Chapter? place = null)
         where T : ZumScreen, new() => ScreenTemplate.Of<T>((_, background, content) =>
     {
-        var chapter = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
+        var chapter = ChaptersProgressManager.ShownIndex;
         Backdrop.Make(background, place ?? Theme.Chapter(chapter), soft: place == null);
         var shown = TopBarLayout.HideableContent(content);
         Texts.Centred(shown, title, Lettering.Scene(92), 0, 420, 1000);
@@ -34,7 +33,7 @@ internal static class ComingLayout
 
     public static ITemplate Store => ScreenTemplate.Of<StorePopup>((store, background, content) =>
     {
-        Backdrop.Make(background, DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0, soft: true);
+        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
         Texts.Centred(content, "Store", Lettering.Scene(92), 0, 420, 1000);
         Fill(Cards.Plain(content, CardTop, CardHeight), "tab-store");
         var back = Buttons.Square(content, "back", -484, 108, 112);

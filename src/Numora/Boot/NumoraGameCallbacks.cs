@@ -58,7 +58,7 @@ internal sealed class NumoraGameCallbacks : GameCallbacks, IGrantPopupOpener
 
     public override string GetPhylumTrackingForWorld()
     {
-        var chapter = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
+        var chapter = ChaptersProgressManager.ShownIndex;
         return $"ch_{chapter}:{GetPlace(DependencyProvider.TryGetInstance<GameCacheHandler>())}";
     }
 

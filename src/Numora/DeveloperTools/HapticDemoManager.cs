@@ -18,8 +18,7 @@ internal sealed class HapticDemoManager(IHapticMotor motor) : Component
 
     protected override void OnEnabled()
     {
-        _list = new Node("Clips", Node);
-        _list.Rect.Fill();
+        _list = Node.Filling("Clips", Node);
         for (var i = 0; i < DemoItems.Count; i++) AddButton(_list, DemoItems[i], First + (i * Step));
     }
 

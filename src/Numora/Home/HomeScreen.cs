@@ -44,8 +44,6 @@ internal sealed partial class HomeScreen : ZumScreen
 
     public Template<LevelModeButtonsParent> LevelModeButtonsTemplate { get; set; } = null!;
 
-    private static int Chapter => DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
-
     private static PlayerProgressManager Player =>
         DependencyProvider.TryGetInstance<PlayerProgressManager>() ?? throw new InvalidOperationException("Nobody knows the next level.");
 
@@ -54,7 +52,7 @@ internal sealed partial class HomeScreen : ZumScreen
         _leaving = new CancellationTokenSource();
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
-        Backdrop.Show(Chapter);
+        Backdrop.Show(ChaptersProgressManager.ShownIndex);
         SetVolumes();
         DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetNonGameScreen();
         DialogTrack.Add(o: GameTrackingConstants.TRACK_HOME, f: TrackingConstants.TRACK_VIEW);
@@ -66,7 +64,7 @@ internal sealed partial class HomeScreen : ZumScreen
     public override void PostShow()
     {
         DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
-        Backdrop.Prepare(Chapter, soft: true);
+        Backdrop.Prepare(ChaptersProgressManager.ShownIndex, soft: true);
         Backdrop.Prepare(Places.Duels);
         ReportIcons();
         FireAutoPopupSignal(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);

@@ -42,7 +42,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         RingSwell.Play();
         await LoadNextChapter();
         await _skipping.Wait(BetweenSteps);
-        _levelCompleteScreen.Backdrop.Show(ChapterIndex, fadeSeconds: LandscapeFade);
+        _levelCompleteScreen.Backdrop.Show(ChaptersProgressManager.ShownIndex, fadeSeconds: LandscapeFade);
         await _skipping.Wait(LandscapeFade);
         _levelCompleteScreen.GratificationText.SetText("Excellent!");
         _levelCompleteScreen.ShowNextChapterButton();
@@ -55,8 +55,6 @@ internal sealed partial class BaseLevelCompleteAnimController
 
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_COMPLETE);
     }
-
-    private static int ChapterIndex => DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
 
     private static Task LoadNextChapter() =>
         DependencyProvider.TryGetInstance<ChapterController>()?.LoadNextChapterMetaData() ?? Task.CompletedTask;
@@ -72,6 +70,6 @@ internal sealed partial class BaseLevelCompleteAnimController
         _ = Tween.Alpha(GroupOf(_levelCompleteScreen.NextChapterButton.Node), 0, ButtonFade);
         _ = Tween.Alpha(GroupOf(_levelCompleteScreen.GratificationText.Node), 0, ButtonFade);
         await Delay.Seconds(LeaveSeconds, _life.Token);
-        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(_levelCompleteScreen.ChapterShown, ChapterIndex));
+        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(_levelCompleteScreen.ChapterShown, ChaptersProgressManager.ShownIndex));
     }
 }

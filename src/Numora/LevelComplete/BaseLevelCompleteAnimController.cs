@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants;
@@ -93,7 +94,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     private async Task EndChapter(IReadOnlyList<InventoryGrantItem> rewards)
     {
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
-        _levelCompleteScreen.Backdrop.Prepare(ChapterIndex);
+        _levelCompleteScreen.Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
         var box = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
         await Step.Try(() => Step.Show<MysteryBoxGrantPopup>(box));
         _skipping.RequireLife();

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Look.Widgets;
-using Tolvane.Core;
 
 namespace Numora.Screens;
 
@@ -18,7 +17,7 @@ internal sealed class GroundLayout : Component
 
     protected override void OnEnabled()
     {
-        var chapter = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
+        var chapter = ChaptersProgressManager.ShownIndex;
         if (_backdrop == null) _backdrop = Backdrop.Make(Node, chapter, soft: true);
         else _backdrop.Show(chapter, soft: true, fadeSeconds: 0);
     }

@@ -30,7 +30,7 @@ internal sealed class FtueGameplayScreen : ZumScreen
         DependencyProvider.TryGetInstance<QuorrelFtueManager>()!.Initialize(Board, LevelData);
         _gameCacheHandler = DependencyProvider.TryGetInstance<GameCacheHandler>();
         _gameCacheHandler?.SetFtueScreen();
-        Backdrop.Prepare(DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0);
+        Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
         DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_FTUE_SCREEN, f: TrackingConstants.TRACK_VIEW);
     }
 

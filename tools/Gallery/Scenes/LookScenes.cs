@@ -197,8 +197,7 @@ internal static class LookScenes
         Offers.Owned(page, "item-pick-hint", 500, 80).Count.Text = "2";
         TabSwitch.OnLandscape(page, 230, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw")).Select(2, instant: true);
         Ribbons.Make(page, "League Promoted", ButtonKind.Jade, 430);
-        // How long the landscape takes differs, so that nothing may move until the picture is taken.
-        Lights.Rays(page, 0, 760, 420, SKColors.White).Node.Get<SlowTurn>()!.Enabled = false;
+        Surfaces.Part(page, new RaysPart(SKColors.White.WithAlpha(89)), 0, 760, 840, 840);
         Lights.Glow(page, 0, 760, 300, Theme.Style.Colour.HoneyLight);
         Surfaces.Part(page, Parts.Bubble, 0, 760, 224, 224);
         Surfaces.Art(page, "hint", 0, 760, 130);

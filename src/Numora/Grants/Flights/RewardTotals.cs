@@ -26,8 +26,7 @@ internal static class RewardTotals
         var colour = Theme.Style.Colour;
         var node = new Node("Total", parent);
         node.Rect.Centre(0, 0, Width, Height);
-        var pill = Surfaces.On(new Node("Pill", node), new FlatPart(colour.PlumDeep) { Border = new Border(colour.Porcelain, Ring) }).Node;
-        pill.Rect.Fill();
+        var pill = Surfaces.On(Node.Filling("Pill", node), new FlatPart(colour.PlumDeep) { Border = new Border(colour.Porcelain, Ring) }).Node;
         var picture = Surfaces.Art(pill, art, PictureSize / 2 + 14 - Width / 2, Height / 2, PictureSize);
         var count = Texts.Centred(pill, "", Lettering.Count(58), 45, Height / 2, 90).Raw();
         return node.Add(new RewardItem

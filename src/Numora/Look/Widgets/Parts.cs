@@ -80,16 +80,18 @@ internal static class Parts
     };
 
     /// <summary>A small plate with a porcelain ring: counts, prices, times.</summary>
-    public static FlatPart Badge(SKColor colour, float ring = BadgeRing) => new(colour)
+    public static FlatPart Badge(SKColor colour) => new(colour)
     {
-        Border = new Border(Colour.Porcelain, ring),
+        Border = new Border(Colour.Porcelain, BadgeRing),
         BorderOutside = true,
     };
 
     /// <summary>The quiet square behind an icon on a card.</summary>
     public static FlatPart IconPlate => new(Style.Tint.PlumOnLight, 30);
 
-    public static FlatPart BarTrack(bool onLight) => new(onLight ? Style.Tint.TrackOnLight : Colour.Plum);
+    public static FlatPart BarTrack(bool onLight) => onLight
+        ? new(Style.Tint.TrackOnLight)
+        : new(Colour.Plum) { Shadow = Cast(Style.Shadow.Small) };
 
     /// <summary>What the tabs of a light card lie on.</summary>
     public static FlatPart TabTrack => new(Style.Tint.PlumOnLight, Style.Radius.Card) { Border = new Border(LilacLine, RowEdge) };

@@ -10,7 +10,6 @@ using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
 using Numora.Play.Hud;
 using Numora.Screens.TopBars;
-using Tolvane.Core;
 using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
@@ -65,7 +64,7 @@ internal static class GameplayLayout
     /// <summary>Answers the part above the board.</summary>
     private static Node Build(BaseGameplayScreen screen, Node background, Node content, Action goBack)
     {
-        Backdrop.Make(background, DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0, soft: true);
+        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
         var header = Node.Filling("Header", content);
         header.Rect.Top(0, SecondRow, FrameWidth, 2 * SecondRow);
         screen.GamePlayTopHud = MakeTopBar(screen, header, goBack);

@@ -4,7 +4,6 @@ using Engine.Scene;
 using Numora.Chapters;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 
@@ -30,7 +29,7 @@ internal static class SkipLayout
         Cards.Dim(background);
         var card = Cards.Popup(content, "Skip this level?", Top, Height);
         card.Close.DoOnClick += popup.CloseBtn;
-        var chapter = Theme.Chapter(DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0);
+        var chapter = Theme.Chapter(ChaptersProgressManager.ShownIndex);
         var window = Frames.Window(card.Node, chapter, 0, 282, 852, WindowHeight);
         Surfaces.Art(window, "hop", -6, 160, 166, Theme.Style.Colour.Porcelain);
         popup.CurrentLvlText = Tile(window, -TileX, GivenSize, isLifted: false);

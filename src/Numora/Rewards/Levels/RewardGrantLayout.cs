@@ -8,7 +8,6 @@ using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
 using SkiaSharp;
-using Tolvane.Core;
 
 namespace Numora.Rewards.Levels;
 
@@ -31,7 +30,7 @@ internal static class RewardGrantLayout
     {
         var node = Node.Filling("RewardGrantController");
         var focus = Layer("Focus", node);
-        Backdrop.Make(focus.Node, DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0);
+        Backdrop.Make(focus.Node, ChaptersProgressManager.ShownIndex);
         focus.Alpha = 0;
         var totals = Layer("Totals", node);
         var skip = TapAnywhere.Make(node, "TapToSkip", () => node.Get<RewardGrantController>()!.OnTapToSkipPressed()).Node;

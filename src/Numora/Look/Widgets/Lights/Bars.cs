@@ -17,8 +17,7 @@ internal static class Bars
     /// <param name="onLight">On a card the track is pale, on a landscape plum.</param>
     public static Slider Make(Node parent, Tone fill, float x, float y, float width, float height, bool onLight = false)
     {
-        var shadow = onLight ? (Cast?)null : Parts.Cast(Theme.Style.Shadow.Small);
-        var track = Surfaces.Part(parent, Parts.BarTrack(onLight) with { Shadow = shadow }, x, y, width, height).Node;
+        var track = Surfaces.Part(parent, Parts.BarTrack(onLight), x, y, width, height).Node;
         track.Name = "Bar";
         var inner = height - 2 * Margin;
         // The fill is a whole pill longer than its share of this room, so that its ends stay round at any value.

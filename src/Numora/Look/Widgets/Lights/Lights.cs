@@ -7,21 +7,11 @@ namespace Numora.Look.Widgets;
 /// <summary>Light behind rewards.</summary>
 internal static class Lights
 {
-    private const float DegreesEachSecond = 4;
-
     /// <summary>Of a light that is warm all the same.</summary>
     public static SKColor White { get; } = new(0xFF, 0xF6, 0xD2);
 
     public static PartView Glow(Node parent, float x, float y, float radius, SKColor colour, float opacity = 0.8f) =>
         Surfaces.Part(parent, new GlowPart(colour.WithAlpha((byte)(255 * opacity))), x, y, 2 * radius, 2 * radius);
-
-    /// <summary>Rays that turn slowly for as long as they show.</summary>
-    public static PartView Rays(Node parent, float x, float y, float radius, SKColor colour, float opacity = 0.35f)
-    {
-        var rays = Surfaces.Part(parent, new RaysPart(colour.WithAlpha((byte)(255 * opacity))), x, y, 2 * radius, 2 * radius);
-        rays.Node.Add(new SlowTurn { Speed = DegreesEachSecond });
-        return rays;
-    }
 
     /// <summary>Rays and their glow behind a whole screen. They stand still: a turn would draw all of it anew.</summary>
     /// <param name="core">Reach of the white heart of the light.</param>
