@@ -1,10 +1,8 @@
 using Engine.Hosting.Headless;
-using Numora;
 using Numora.Board;
 using Numora.LevelComplete;
 using Numora.Play.Screens;
 using Playtest;
-using Tolvane.Boot;
 using Tolvane.Core;
 using Tolvane.Screens;
 
@@ -22,8 +20,7 @@ internal static class SolvedBench
     {
         using var game = new HeadlessGame();
         game.SkipFirstSteps();
-        NumoraGame.Start(game.Host);
-        game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
+        game.StartNumora();
 
         // The first level is for the compiler.
         Solve(game, 0);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora;
-using Tolvane.Boot;
 using Tolvane.Common;
 using Tolvane.Core;
 
@@ -51,8 +50,7 @@ internal sealed class Session(string folder) : IDisposable
     }
 
     /// <summary>The splash has made way for the game.</summary>
-    public void AwaitStart() => Game.AdvanceUntil(
-        () => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null, StartPatience, "The start");
+    public void AwaitStart() => Game.AdvanceUntil(GameStart.IsOver, StartPatience, "The start");
 
     public void GoTo(DateTime date)
     {

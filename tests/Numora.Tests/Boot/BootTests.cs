@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine.Hosting;
 using Engine.Hosting.Headless;
+using Playtest;
 using Tests.Shared;
 using Tolvane.Boot;
 using Tolvane.Core;
@@ -70,7 +71,7 @@ public sealed class BootTests : GameTest
 
         Game.Errors.Clear();
         Game.Tap("Try again");
-        Game.AdvanceUntil(IsRunning);
+        Game.AdvanceUntil(GameStart.IsOver);
     }
 
     [Fact]
@@ -80,10 +81,10 @@ public sealed class BootTests : GameTest
         NumoraGame.Start(Game.Host);
         Game.AdvanceUntil(() => Game.Shows("No Internet Connection"));
         Game.Advance(20);
-        Assert.False(IsRunning());
+        Assert.False(GameStart.IsOver());
 
         LocalBackend.IsCutOff = false;
-        Game.AdvanceUntil(() => IsRunning() && !Game.Shows("No Internet Connection"));
+        Game.AdvanceUntil(() => GameStart.IsOver() && !Game.Shows("No Internet Connection"));
     }
 
     public override void Dispose()
@@ -97,8 +98,6 @@ public sealed class BootTests : GameTest
             Directory.Delete(_content, recursive: true);
         }
     }
-
-    private static bool IsRunning() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null;
 
     /// <summary>On every list that outlives a run: those of the process, and those of the stage's life cycle.</summary>
     private int CountListeners()
@@ -126,8 +125,7 @@ public sealed class BootTests : GameTest
 
     private void Start()
     {
-        NumoraGame.Start(Game.Host);
-        Game.AdvanceUntil(IsRunning);
+        Game.StartNumora();
         Game.Advance(1);
     }
 
@@ -137,7 +135,7 @@ public sealed class BootTests : GameTest
         AskForRestart();
         for (var frame = 0; frame < framesOfFirstTry; frame++) Game.Advance(0.01);
         AskForRestart();
-        Game.AdvanceUntil(IsRunning);
+        Game.AdvanceUntil(GameStart.IsOver);
         Game.Advance(1);
     }
 

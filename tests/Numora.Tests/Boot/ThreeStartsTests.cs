@@ -1,6 +1,6 @@
 using Engine.Hosting.Headless;
 using Newtonsoft.Json.Linq;
-using Tolvane.Boot;
+using Playtest;
 using Tolvane.Core;
 
 namespace Numora.Tests.Boot;
@@ -36,8 +36,7 @@ public sealed class ThreeStartsTests : IDisposable
     private JObject Play(string start)
     {
         using var game = new HeadlessGame(new HeadlessOptions { Start = DateTimeOffset.Parse(start), DataFolder = _folder });
-        NumoraGame.Start(game.Host);
-        game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
+        game.StartNumora();
         game.Advance(20);
         game.Quit();
         game.Errors.ThrowIfAny();

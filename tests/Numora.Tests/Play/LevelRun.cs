@@ -7,7 +7,6 @@ using Numora.Play.Screens;
 using Numora.Play.Words;
 using Playtest;
 using Tests.Shared;
-using Tolvane.Boot;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;
@@ -24,8 +23,7 @@ public abstract class LevelRun : GameTest
         : base(new HeadlessOptions { Size = new(118, 256) })
     {
         Game.SkipFirstSteps();
-        NumoraGame.Start(Game.Host);
-        Game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
+        Game.StartNumora();
         Game.Advance(1);
         DependencyProvider.ReplaceInstance<AdsManager>(Ads);
         Tracks = new RecordedTracks();

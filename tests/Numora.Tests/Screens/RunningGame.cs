@@ -3,7 +3,6 @@ using Engine.Hosting.Headless;
 using Numora.Home;
 using Playtest;
 using Tests.Shared;
-using Tolvane.Boot;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Localisation;
@@ -22,8 +21,7 @@ public abstract class RunningGame : GameTest
         : base(new HeadlessOptions { Size = new Vector2(width, height) * Shrunk, DataFolder = folder })
     {
         Game.SkipFirstSteps();
-        NumoraGame.Start(Game.Host);
-        Game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
+        Game.StartNumora();
         Game.Advance(1);
     }
 

@@ -4,8 +4,8 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Tutorial;
+using Playtest;
 using Tests.Shared;
-using Tolvane.Boot;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Sequences.Actions;
@@ -20,8 +20,7 @@ public sealed class FirstStepsTests : GameTest
     public FirstStepsTests()
         : base(new HeadlessOptions { Size = new(118, 256) })
     {
-        NumoraGame.Start(Game.Host);
-        Game.AdvanceUntil(() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null);
+        Game.StartNumora();
         _tracks = new RecordedTracks();
         Game.Advance(1);
     }
