@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Hosting;
 using Engine.Scene;
 using Engine.Typography;
+using SkiaSharp;
 
 namespace Engine.Tests;
 
@@ -24,6 +25,15 @@ public sealed class TextTests : IDisposable
         Assert.Equal(size, label.PreferredSize(size.X));
         Assert.InRange(label.LineCount, 3, 5);
         Assert.Equal(label.LineCount * 40 * 1.3f, size.Y, 0.01);
+    }
+
+    [Fact]
+    public void Letters_that_the_typeface_lacks_come_from_the_system()
+    {
+        Assert.SkipWhen(SKFontManager.Default.MatchCharacter('Ш') == null, "No font here has them");
+
+        // The sign for a missing letter is always as wide.
+        Assert.NotEqual(Label("ШШШ", 1000, 100).PreferredSize(1000).X, Label("ггг", 1000, 100).PreferredSize(1000).X);
     }
 
     [Theory]

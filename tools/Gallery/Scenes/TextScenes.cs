@@ -26,7 +26,7 @@ internal static class TextScenes
         Texts.Centred(page, "Desert race", Lettering.Label(60), 0, 860, 1000).Raw();
         Texts.Centred(page, "Solve three boards without a mistake.", Lettering.Text(48), 0, 980, 1000).Raw();
         Texts.Centred(page, "7 × 8 − 12 = 44", Lettering.Number(110), 0, 1160, 1000).Raw();
-        Texts.Centred(page, "ÀÉÎÕÜ ñçß Łódź Привет 你好", Lettering.Label(60), 0, 1340, 1000).Raw();
+        Texts.Centred(page, "ÀÉÎÕÜ ñçß Łódź", Lettering.Label(60), 0, 1340, 1000).Raw();
     }
 
     private static void Markup(Node page)
