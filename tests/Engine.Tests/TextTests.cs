@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Hosting;
 using Engine.Scene;
 using Engine.Typography;
-using SkiaSharp;
 
 namespace Engine.Tests;
 
@@ -30,7 +29,7 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Letters_that_the_typeface_lacks_come_from_the_system()
     {
-        Assert.SkipWhen(SKFontManager.Default.MatchCharacter('Ш') == null, "No font here has them");
+        Assert.SkipUnless(File.Exists("/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"), "No font here is known to have them");
 
         // The sign for a missing letter is always as wide.
         Assert.NotEqual(Label("ШШШ", 1000, 100).PreferredSize(1000).X, Label("ггг", 1000, 100).PreferredSize(1000).X);
