@@ -182,13 +182,27 @@ public sealed class DrawingTests : IDisposable
     {
         switch (random.Next(7))
         {
-            case 0: box.Rect.AnchoredPosition += new Vector2(random.Next(-90, 90), random.Next(-90, 90)); break;
-            case 1: box.SetLast(); break;
-            case 2: box.SetFirst(); break;
-            case 3: box.SetActive(!box.ActiveSelf); break;
-            case 4: box.Get<Image>()!.Colour = RandomColour(random); break;
-            case 5: box.Rect.Scale = random.Next(5) / 2f; break;
-            case 6: box.Rect.SizeDelta = new Vector2(random.Next(100, 2500), random.Next(100, 2500)); break;
+            case 0:
+                box.Rect.AnchoredPosition += new Vector2(random.Next(-90, 90), random.Next(-90, 90));
+                break;
+            case 1:
+                box.SetLast();
+                break;
+            case 2:
+                box.SetFirst();
+                break;
+            case 3:
+                box.SetActive(!box.ActiveSelf);
+                break;
+            case 4:
+                box.Get<Image>()!.Colour = RandomColour(random);
+                break;
+            case 5:
+                box.Rect.Scale = random.Next(5) / 2f;
+                break;
+            case 6:
+                box.Rect.SizeDelta = new Vector2(random.Next(100, 2500), random.Next(100, 2500));
+                break;
         }
     }
 

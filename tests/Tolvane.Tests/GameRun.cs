@@ -38,7 +38,8 @@ internal sealed class GameRun : IDisposable
     /// <param name="frame">Length of each frame; long ones make a long time short.</param>
     public void Advance(double seconds, double frame = HeadlessGame.FrameSeconds)
     {
-        for (var left = seconds; left > 0.000001; left -= frame) Frame(frame);
+        for (var left = seconds; left > 0.000001; left -= frame)
+            Frame(frame);
     }
 
     /// <summary>Steps frames until the work is done; what fails there fails here.</summary>

@@ -30,7 +30,8 @@ internal static class FirstScreen
 
     private static async Task OpenHome(int completedLevels)
     {
-        if (DependencyProvider.TryGetInstance<FooterManager>() is { } footer) await footer.DoAfterFooterInitialization();
+        if (DependencyProvider.TryGetInstance<FooterManager>() is { } footer)
+            await footer.DoAfterFooterInitialization();
         Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_TOTAL_LEVEL_COMPLETES, f: $"{completedLevels}");
     }
 
@@ -48,7 +49,8 @@ internal static class FirstScreen
         var progress = DependencyProvider.TryGetInstance<PlayerProgressManager>();
         var preferences = DependencyProvider.TryGetInstance<CommonPrefsManager>();
         var isWanted = DependencyProvider.TryGetInstance<CellFontSizeManager>()?.IsExperimentEnabled == true;
-        if (progress == null || preferences == null || !isWanted || progress.GetHasSetLargeFont()) return;
+        if (progress == null || preferences == null || !isWanted || progress.GetHasSetLargeFont())
+            return;
 
         preferences.LargeFontEnabled = true;
         progress.SetHasSetLargeFont(true);

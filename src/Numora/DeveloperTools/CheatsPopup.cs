@@ -18,7 +18,8 @@ internal sealed class CheatsPopup : QuorrelPopup, IFeatureToCome
 
     private static async Task OpenHaptics()
     {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets) return;
+        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
+            return;
         await assets.PreloadAssetsAsync<HapticClip>(HapticDemoScene.ClipsLabel);
         if (await assets.LoadSceneAsync(HapticDemoScene.Key) is { } token)
             GameHost.Require().Stage.FindAnywhere<HapticDemoManager>()!.CloseClicked = () => assets.UnloadSceneAsync(token);

@@ -19,12 +19,14 @@ internal sealed class HapticDemoManager(IHapticMotor motor) : Component
     protected override void OnEnabled()
     {
         _list = Node.Filling("Clips", Node);
-        for (var i = 0; i < DemoItems.Count; i++) AddButton(_list, DemoItems[i], First + (i * Step));
+        for (var i = 0; i < DemoItems.Count; i++)
+            AddButton(_list, DemoItems[i], First + (i * Step));
     }
 
     protected override void OnDisabled()
     {
-        if (motor.IsPlaying) motor.Stop();
+        if (motor.IsPlaying)
+            motor.Stop();
         _list?.Destroy();
     }
 

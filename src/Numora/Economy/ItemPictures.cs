@@ -21,7 +21,8 @@ internal static class ItemPictures
 
     public static void Register(IContentSystem content)
     {
-        foreach (var (name, drawing) in Drawings) content.Alias(name, $"art/{drawing}.svg");
+        foreach (var (name, drawing) in Drawings)
+            content.Alias(name, $"art/{drawing}.svg");
         foreach (var colour in BoxColours)
         {
             content.Alias($"inventory_{colour}MysteryBox_top", $"art/box-{colour.ToLowerInvariant()}-top.svg");

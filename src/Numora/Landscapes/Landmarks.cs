@@ -26,14 +26,29 @@ internal sealed class Landmarks(Scenery scenery)
     {
         switch (landmark)
         {
-            case Landmark.Cottage: PaintCottage(x, y, size, depth); break;
-            case Landmark.Lighthouse: PaintLighthouse(x, y, size, depth); break;
-            case Landmark.Windmill: PaintWindmill(x, y, size, depth); break;
-            case Landmark.Boat: PaintBoat(x, y, size, depth); break;
-            case Landmark.Balloon: PaintBalloon(x, y, size); break;
-            case Landmark.Stones: PaintStones(x, y, size, depth); break;
-            case Landmark.Tent: PaintTent(x, y, size, depth); break;
-            default: throw new ArgumentOutOfRangeException(nameof(landmark), landmark, null);
+            case Landmark.Cottage:
+                PaintCottage(x, y, size, depth);
+                break;
+            case Landmark.Lighthouse:
+                PaintLighthouse(x, y, size, depth);
+                break;
+            case Landmark.Windmill:
+                PaintWindmill(x, y, size, depth);
+                break;
+            case Landmark.Boat:
+                PaintBoat(x, y, size, depth);
+                break;
+            case Landmark.Balloon:
+                PaintBalloon(x, y, size);
+                break;
+            case Landmark.Stones:
+                PaintStones(x, y, size, depth);
+                break;
+            case Landmark.Tent:
+                PaintTent(x, y, size, depth);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(landmark), landmark, null);
         }
     }
 

@@ -21,12 +21,24 @@ internal sealed class Lands(Scenery scenery)
                 _random.Between(820, 930), 130, 0);
         switch (scenery.Chapter.Land)
         {
-            case Land.Meadow or Land.Blossom: PaintMeadow(); break;
-            case Land.Pinewood: PaintPinewood(); break;
-            case Land.Lake: PaintLake(); break;
-            case Land.Coast: new Coast(scenery).Paint(); break;
-            case Land.Dunes: PaintDunes(); break;
-            default: PaintPeaks(); break;
+            case Land.Meadow or Land.Blossom:
+                PaintMeadow();
+                break;
+            case Land.Pinewood:
+                PaintPinewood();
+                break;
+            case Land.Lake:
+                PaintLake();
+                break;
+            case Land.Coast:
+                new Coast(scenery).Paint();
+                break;
+            case Land.Dunes:
+                PaintDunes();
+                break;
+            default:
+                PaintPeaks();
+                break;
         }
     }
 

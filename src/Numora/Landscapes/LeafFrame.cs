@@ -24,13 +24,19 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
     {
         switch (scenery.Chapter.Land)
         {
-            case Land.Pinewood or Land.Peaks: PaintTreeTops(row, colour, left); break;
-            case Land.Dunes or Land.Coast: PaintReeds(row, colour, left); break;
+            case Land.Pinewood or Land.Peaks:
+                PaintTreeTops(row, colour, left);
+                break;
+            case Land.Dunes or Land.Coast:
+                PaintReeds(row, colour, left);
+                break;
             case Land.Lake:
                 PaintReeds(row, colour, left);
                 PaintCattails(row, colour, left);
                 break;
-            default: PaintBushes(row, colour, left); break;
+            default:
+                PaintBushes(row, colour, left);
+                break;
         }
     }
 

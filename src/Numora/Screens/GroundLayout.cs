@@ -18,7 +18,9 @@ internal sealed class GroundLayout : Component
     protected override void OnEnabled()
     {
         var chapter = ChaptersProgressManager.ShownIndex;
-        if (_backdrop == null) _backdrop = Backdrop.Make(Node, chapter, soft: true);
-        else _backdrop.Show(chapter, soft: true, fadeSeconds: 0);
+        if (_backdrop == null)
+            _backdrop = Backdrop.Make(Node, chapter, soft: true);
+        else
+            _backdrop.Show(chapter, soft: true, fadeSeconds: 0);
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class AssetProvider
         where T : class
     {
         var operation = Content.LoadLabel<T>(label);
-        if (progress != null) await ReportProgressTask(progress, operation);
+        if (progress != null)
+            await ReportProgressTask(progress, operation);
         await operation.AsTask();
         _preloadedAssets.Add(operation.Id, label);
         return operation.Id;
@@ -43,8 +44,10 @@ public sealed partial class AssetProvider
 
     public void ReleasePreloadedAssets(int releaseHandle)
     {
-        if (!_preloadedAssets.Remove(releaseHandle, out var label)) return;
-        foreach (var key in Content.KeysOf(label)) Content.Release(key);
+        if (!_preloadedAssets.Remove(releaseHandle, out var label))
+            return;
+        foreach (var key in Content.KeysOf(label))
+            Content.Release(key);
     }
 
     private static async Task ReportProgressTask<T>(Action<float> progress, ContentOperation<T> operation)
@@ -58,6 +61,7 @@ public sealed partial class AssetProvider
 
     private void ReleasePreloads()
     {
-        foreach (var handle in _preloadedAssets.Keys.ToList()) ReleasePreloadedAssets(handle);
+        foreach (var handle in _preloadedAssets.Keys.ToList())
+            ReleasePreloadedAssets(handle);
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class AssetProvider
     public async Task<Node?> InstantiateAsync(string assetId, Vector3 position, float rotation, Node? parent = null)
     {
         var node = await InstantiateAsync(assetId, parent);
-        if (node == null) return null;
+        if (node == null)
+            return null;
         node.Rect.Position = position;
         node.Rect.RotationZ = rotation;
         return node;
@@ -64,8 +65,10 @@ public sealed partial class AssetProvider
     /// <summary>A token that is not, or no longer, known is reported, and nobody is called.</summary>
     public Task UnloadSceneAsync(int sceneInstanceToken, Action? success = null, Action<Exception>? error = null)
     {
-        if (_loadedScenes.Remove(sceneInstanceToken, out var scene)) Unload(scene, success, error);
-        else Dudodu.LogError("Token is invalid, scene might already have been unloaded by this system.");
+        if (_loadedScenes.Remove(sceneInstanceToken, out var scene))
+            Unload(scene, success, error);
+        else
+            Dudodu.LogError("Token is invalid, scene might already have been unloaded by this system.");
         return Task.CompletedTask;
     }
 
@@ -97,6 +100,7 @@ public sealed partial class AssetProvider
 
     private void ReleaseScenes()
     {
-        foreach (var token in _loadedScenes.Keys.ToList()) UnloadSceneAsync(token);
+        foreach (var token in _loadedScenes.Keys.ToList())
+            UnloadSceneAsync(token);
     }
 }

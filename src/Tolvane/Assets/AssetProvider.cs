@@ -62,8 +62,10 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
     public T? LoadAsset<T>(string assetPath)
         where T : class
     {
-        if (Content.Get<T>(assetPath) is { } found) return found;
-        if (Content.Get<object>(assetPath) != null) Dudodu.LogError($"Asset path is not of the type {typeof(T).FullName}");
+        if (Content.Get<T>(assetPath) is { } found)
+            return found;
+        if (Content.Get<object>(assetPath) != null)
+            Dudodu.LogError($"Asset path is not of the type {typeof(T).FullName}");
         Dudodu.LogError($"Asset at path {assetPath} is not preloaded!");
         return null;
     }
@@ -79,7 +81,8 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
     public async Task<bool> CheckIfAssetLoadable<T>(string key)
         where T : class
     {
-        if (_isAssetPresent.TryGetValue(key, out var known)) return known;
+        if (_isAssetPresent.TryGetValue(key, out var known))
+            return known;
         var isPresent = Content.Exists(key) && await LoadAssetAsync<T>(key) != null;
         _isAssetPresent.TryAdd(key, isPresent);
         return _isAssetPresent[key];
@@ -87,13 +90,15 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
 
     public void ReleaseAssetByAssetId(string assetId)
     {
-        if (_loadedAssets.Remove(assetId)) Content.Release(assetId);
+        if (_loadedAssets.Remove(assetId))
+            Content.Release(assetId);
     }
 
     /// <summary>Gives back what a load has answered; the next load reads it anew.</summary>
     public void ReleaseAssetObject(object objectInstance)
     {
-        if (_keysOfLoaded.TryGetValue(objectInstance, out var key)) Content.Release(key);
+        if (_keysOfLoaded.TryGetValue(objectInstance, out var key))
+            Content.Release(key);
     }
 
     /// <summary>Ends a copy of <see cref="LoadAssetDataAsync{T}(string, IErrorHandler)"/>. Its source was never held for it.</summary>
@@ -125,17 +130,21 @@ public sealed partial class AssetProvider(BootloaderConfigProvider bootloaderCon
     private async Task<T?> LoadOrThrow<T>(string key, bool useCache)
         where T : class
     {
-        if (useCache && _loadedAssets.TryGetValue(key, out var cached)) return cached as T;
+        if (useCache && _loadedAssets.TryGetValue(key, out var cached))
+            return cached as T;
         var asset = await Content.Load<T>(key).AsTask();
         _keysOfLoaded.AddOrUpdate(asset, key);
-        if (useCache) _loadedAssets.TryAdd(key, asset);
+        if (useCache)
+            _loadedAssets.TryAdd(key, asset);
         return asset;
     }
 
     /// <summary>While the device is offline a failure is no news.</summary>
     private static void OnContentFailed(string key, Exception exception)
     {
-        if (InternetCheck.IsInternetConnected(false)) Dudodu.LogException(exception);
-        else Dudodu.Log(exception.Message);
+        if (InternetCheck.IsInternetConnected(false))
+            Dudodu.LogException(exception);
+        else
+            Dudodu.Log(exception.Message);
     }
 }

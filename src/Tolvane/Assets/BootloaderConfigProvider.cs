@@ -21,7 +21,8 @@ public sealed class BootloaderConfigProvider : Component
     protected override void OnCreated()
     {
         foreach (var asset in Assets)
-            if (!_cache.TryAdd(asset.GetType(), asset)) Dudodu.LogError($"Two boot assets are a {asset.GetType().Name}; the first holds");
+            if (!_cache.TryAdd(asset.GetType(), asset))
+                Dudodu.LogError($"Two boot assets are a {asset.GetType().Name}; the first holds");
         InitializationTask = Task.CompletedTask;
     }
 }

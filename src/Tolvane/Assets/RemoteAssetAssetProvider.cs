@@ -59,7 +59,8 @@ internal sealed class RemoteAssetAssetProvider
 
     private void ReplaceLocalAsset(object asset)
     {
-        if (_assets.ContainsKey(asset.GetType())) _assets[asset.GetType()] = asset;
+        if (_assets.ContainsKey(asset.GetType()))
+            _assets[asset.GetType()] = asset;
     }
 
     /// <summary>Learns what the content host has that is new. That there is nothing is no failure.</summary>
@@ -68,7 +69,8 @@ internal sealed class RemoteAssetAssetProvider
         var update = Content.UpdateCatalogues();
         await update.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
         var failure = update.Exception?.InnerException;
-        if (failure != null && failure.InnerException?.Message.Contains(NoUpdate) != true) Dudodu.LogException("Failed to update catalogs");
+        if (failure != null && failure.InnerException?.Message.Contains(NoUpdate) != true)
+            Dudodu.LogException("Failed to update catalogs");
     }
 
     /// <summary>Fetches what is missing, for the next start. A failed download is tried again after a while.</summary>
@@ -82,7 +84,8 @@ internal sealed class RemoteAssetAssetProvider
 
         try
         {
-            if (await Content.GetDownloadSize(DownloadLabelName) < 1) return;
+            if (await Content.GetDownloadSize(DownloadLabelName) < 1)
+                return;
             _fileHandler.DataModifier.HasDownloadedRemoteAssets = true;
             _fileHandler.DataModifier.DirtyBit = true;
             await Content.Download(DownloadLabelName).AsTask();

@@ -24,7 +24,8 @@ public sealed partial class AudioController
     public void PlaySound(string soundName, float volume = -1, AudioSource? audioSource = null) =>
         Play(soundName, volume, audioSource, (source, clip) =>
         {
-            if (IsFirstInFrame(source, clip)) source.PlayOneShot(clip);
+            if (IsFirstInFrame(source, clip))
+                source.PlayOneShot(clip);
         });
 
     /// <summary>As <see cref="PlaySound"/>, in place of what the source plays.</summary>
@@ -43,7 +44,8 @@ public sealed partial class AudioController
 
     public void ToggleMuteOneShot(bool shouldMute)
     {
-        if (_audioSource != null) _audioSource.Mute = shouldMute;
+        if (_audioSource != null)
+            _audioSource.Mute = shouldMute;
     }
 
     public void SfxToggled(bool enabled) => ToggleMuteOneShot(!enabled);
@@ -54,7 +56,8 @@ public sealed partial class AudioController
     private bool IsFirstInFrame(AudioSource source, AudioClip clip)
     {
         var frame = GameHost.Require().Clock.FrameCount;
-        if (frame != _frame) _heardInFrame.Clear();
+        if (frame != _frame)
+            _heardInFrame.Clear();
         _frame = frame;
         return _heardInFrame.Add((source, clip));
     }
@@ -70,13 +73,15 @@ public sealed partial class AudioController
         if (!_sfxSoundsLoaded)
         {
             Dudodu.LogError("SFX Sounds Not Loaded");
-            if (_assetProvider != null) PreloadSfx().FireAndForgetSafeAsync(Dudodu.Instance);
+            if (_assetProvider != null)
+                PreloadSfx().FireAndForgetSafeAsync(Dudodu.Instance);
             return;
         }
 
         try
         {
-            if (_assetProvider!.LoadAsset<AudioClip>(soundName) is not { } clip) return;
+            if (_assetProvider!.LoadAsset<AudioClip>(soundName) is not { } clip)
+                return;
 
             var source = audioSource ?? _audioSource!;
             source.Volume = volume < 0 ? SfxVolume : volume;

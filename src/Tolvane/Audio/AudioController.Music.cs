@@ -29,10 +29,13 @@ public sealed partial class AudioController
         var request = ++_latestMusic;
         await PreloadBgm();
         var clip = await _assetProvider!.LoadAssetAsync<AudioClip>(soundName);
-        if (clip == null || request != _latestMusic) return;
+        if (clip == null || request != _latestMusic)
+            return;
 
-        if (blendMusic) BlendTo(clip, loop, request);
-        else SwitchTo(clip, loop);
+        if (blendMusic)
+            BlendTo(clip, loop, request);
+        else
+            SwitchTo(clip, loop);
     }
 
     public void PlayMainBgMusic(bool blendMusic) => PlayBgMusic(MainMusic, loop: true, blendMusic);
@@ -48,12 +51,14 @@ public sealed partial class AudioController
     public void UpdateMusicBgVolume(float newVolume)
     {
         _bgmVolume = newVolume;
-        if (_bgmSource != null) _bgmSource.Volume = newVolume;
+        if (_bgmSource != null)
+            _bgmSource.Volume = newVolume;
     }
 
     public void MusicToggled(bool enabled)
     {
-        if (_bgmSource != null) _bgmSource.Mute = !enabled;
+        if (_bgmSource != null)
+            _bgmSource.Mute = !enabled;
     }
 
     private Task PreloadBgm() =>
@@ -71,7 +76,8 @@ public sealed partial class AudioController
         Tween.StopAll(_bgmSource!);
         Fade(0).OnComplete(() =>
         {
-            if (request == _latestMusic) Begin(clip, loop);
+            if (request == _latestMusic)
+                Begin(clip, loop);
         });
         Fade(_bgmVolume, FadeInDelay);
     }

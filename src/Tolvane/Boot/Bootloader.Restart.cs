@@ -15,7 +15,8 @@ public abstract partial class Bootloader
     /// <summary>Everyone has had their turn in this frame: nobody meets a half-empty house.</summary>
     protected override void OnLateUpdate()
     {
-        if (!_isTearDownDue) return;
+        if (!_isTearDownDue)
+            return;
         _isTearDownDue = false;
         TearDown();
         GameHost.Require().Restart(() =>
@@ -31,7 +32,8 @@ public abstract partial class Bootloader
     /// <summary>A second request while one is under way changes nothing.</summary>
     private void RestartGame(string source)
     {
-        if (_isRestarting) return;
+        if (_isRestarting)
+            return;
         _isRestarting = true;
         BootDependencyEvents.ShouldRestartGame = true;
         WaitForRunningWave(source).FireAndForgetSafeAsync(Dudodu.Instance);
@@ -39,7 +41,8 @@ public abstract partial class Bootloader
 
     private async Task WaitForRunningWave(string source)
     {
-        if (_dependencyManager != null) await _dependencyManager.RestartGame();
+        if (_dependencyManager != null)
+            await _dependencyManager.RestartGame();
         TrackRestart(source);
         _isTearDownDue = true;
     }

@@ -115,13 +115,15 @@ public abstract partial class Bootloader : Component
 
     private async Task BindDependencies(BootDependenciesBinder binder)
     {
-        while (BootloaderConfigProvider.InitializationTask == null) await Delay.Frame();
+        while (BootloaderConfigProvider.InitializationTask == null)
+            await Delay.Frame();
         await BootloaderConfigProvider.InitializationTask;
         CommonUtil.Initialize();
         binder.CreateStaticElements();
         LoadingBar?.Initialize();
         await BuildGraph(binder).RunDependencies();
-        if (BootDependencyEvents.ShouldRestartGame) return;
+        if (BootDependencyEvents.ShouldRestartGame)
+            return;
 
         await binder.BindGameSideDependencies();
         TrackInit("loading_bar_init");
@@ -162,8 +164,10 @@ public abstract partial class Bootloader : Component
 
     private void HideSplashWhenBarIsFull()
     {
-        if (LoadingBar == null || LoadingBar.FiredUiEvent) HideSplashAndLoadingScreen("scene_load");
-        else BootDependencyEvents.OnLoadingBarUiCompleted += HideSplashAfterBar;
+        if (LoadingBar == null || LoadingBar.FiredUiEvent)
+            HideSplashAndLoadingScreen("scene_load");
+        else
+            BootDependencyEvents.OnLoadingBarUiCompleted += HideSplashAfterBar;
     }
 
     private void HideSplashAfterBar()
@@ -177,7 +181,8 @@ public abstract partial class Bootloader : Component
 
     private static void TellLoadTime()
     {
-        if (LoadTimeEnd.Length > 0) return;
+        if (LoadTimeEnd.Length > 0)
+            return;
         LoadTimeEnd = CommonUtil.Native.GetSecondsSinceStart().ToString("F2", CultureInfo.InvariantCulture);
         Track.AddTracking(TrackingConstants.TRACK_USER, c: TrackingConstants.TRACK_LOAD_TIME, f: LoadTimeEnd);
     }

@@ -72,9 +72,12 @@ public sealed class LoadingBar : Component
 
     protected override void OnUpdate()
     {
-        if (_restartInProgress) RunBack();
-        else if (Shown == Full) Complete();
-        else RunOn();
+        if (_restartInProgress)
+            RunBack();
+        else if (Shown == Full)
+            Complete();
+        else
+            RunOn();
     }
 
     private static void TrackVisibility(string what) =>
@@ -84,7 +87,8 @@ public sealed class LoadingBar : Component
 
     private static void Complete()
     {
-        if (FiredUiEvent) return;
+        if (FiredUiEvent)
+            return;
         FiredUiEvent = true;
         BootDependencyEvents.OnLoadingBarUiCompleted?.Invoke();
         TrackBar(TrackingConstants.TRACK_PROGRESS_CHANGE, TrackingConstants.TRACK_COMPLETE);
@@ -98,7 +102,8 @@ public sealed class LoadingBar : Component
 
     private void OnProgressChanged(int newProgress)
     {
-        if (newProgress > _targets.LastOrDefault(_target)) _targets.Enqueue(newProgress);
+        if (newProgress > _targets.LastOrDefault(_target))
+            _targets.Enqueue(newProgress);
         TrackBar(TrackingConstants.TRACK_PROGRESS_CHANGE, newProgress.ToString());
     }
 
@@ -111,9 +116,11 @@ public sealed class LoadingBar : Component
 
     private void RunOn()
     {
-        if (Shown == _target && _targets.TryDequeue(out var next)) _target = next;
+        if (Shown == _target && _targets.TryDequeue(out var next))
+            _target = next;
         Move(_target, RateOfChange);
-        if (_target == 0) return;
+        if (_target == 0)
+            return;
 
         var segment = Math.Max(1, Full / Math.Max(1, ProgressTexts.Count - 1));
         Say(ProgressTexts[(int)(_currentProgress / segment) % ProgressTexts.Count], (int)MathF.Round(_currentProgress / PercentPerDot % 3));
@@ -125,7 +132,8 @@ public sealed class LoadingBar : Component
         _target = 0;
         Move(0, RestartRateOfChange);
         Say(RestartText);
-        if (_currentProgress > 0 || _restartSignalFired) return;
+        if (_currentProgress > 0 || _restartSignalFired)
+            return;
 
         _restartSignalFired = true;
         _restartInProgress = false;
@@ -138,13 +146,16 @@ public sealed class LoadingBar : Component
         var step = rate * GameHost.Require().Clock.Delta;
         _currentProgress += Math.Clamp(target - _currentProgress, -step, step);
         Slider.Value = _currentProgress / Full;
-        if (PercentageText != null) PercentageText.Text = $"{Shown}%";
+        if (PercentageText != null)
+            PercentageText.Text = $"{Shown}%";
     }
 
     private void Say(string text, int dots = 0)
     {
-        if (!Dots) dots = 0;
-        if (ProgressText.LocalizationKey == text && _dots == dots) return;
+        if (!Dots)
+            dots = 0;
+        if (ProgressText.LocalizationKey == text && _dots == dots)
+            return;
 
         _dots = dots;
         ProgressText.SetText(text);

@@ -8,7 +8,8 @@ internal sealed class LoggedErrors(IErrorSink next) : IErrorSink
 {
     public static void PlugIn(GameHost host)
     {
-        if (host.Errors is not LoggedErrors) host.Errors = new LoggedErrors(host.Errors);
+        if (host.Errors is not LoggedErrors)
+            host.Errors = new LoggedErrors(host.Errors);
     }
 
     public void Report(Exception exception, object? source)

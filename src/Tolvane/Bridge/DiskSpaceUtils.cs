@@ -10,7 +10,8 @@ public static class DiskSpaceUtils
     /// <summary>Free share of the drive that holds the player's data, 0 to 1; 1 where it cannot be told.</summary>
     public static double GetPercentageFreeSpace(bool forceRefresh)
     {
-        if (forceRefresh || _freeShare == null) _freeShare = Measure();
+        if (forceRefresh || _freeShare == null)
+            _freeShare = Measure();
         return _freeShare ?? 1;
     }
 

@@ -24,7 +24,8 @@ public sealed class NativeCallbackHandler : Component
     /// <summary>Makes the handler unless there is one; it stays over restarts of the game.</summary>
     public static void TryCreateInstance()
     {
-        if (!Instance.Alive()) Instance = GameHost.Require().Stage.AddScene(ObjectName, persistent: true).Node.Add<NativeCallbackHandler>();
+        if (!Instance.Alive())
+            Instance = GameHost.Require().Stage.AddScene(ObjectName, persistent: true).Node.Add<NativeCallbackHandler>();
     }
 
     /// <param name="data">{"controller", "action", "data"}; the data may be any JSON value.</param>

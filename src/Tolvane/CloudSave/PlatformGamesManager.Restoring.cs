@@ -39,8 +39,10 @@ internal sealed partial class PlatformGamesManager
         _savedGameDataManager.SetHaveProcessedSavedData(true);
         _isCloudDataFetched = true;
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_SUCCESS);
-        if (_didRestartGame) RestartGame();
-        else if (!_isProgressFound) TriggerSaveGame();
+        if (_didRestartGame)
+            RestartGame();
+        else if (!_isProgressFound)
+            TriggerSaveGame();
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
     }
 

@@ -12,8 +12,10 @@ internal sealed partial class PlatformGamesManager
 
     public override void TriggerSaveGame()
     {
-        if (!ShouldSaveToCloud()) return;
-        if (_isUploadWaiting) return;
+        if (!ShouldSaveToCloud())
+            return;
+        if (_isUploadWaiting)
+            return;
         _isUploadWaiting = true;
         var (former, folder) = (_upload, DataFolders.Saves);
         _upload = Task.Run(() => Upload(former, folder));

@@ -45,7 +45,8 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         _timeManager?.AttachTimedEvent(_cloudSavePeriodicEvent);
         GameHost.Require().Life.BeforeClose(WhenUploaded);
         AnonymousSignIn();
-        if (_savedGameDataManager.GetHaveProcessedSavedData()) return;
+        if (_savedGameDataManager.GetHaveProcessedSavedData())
+            return;
 
         await Delay.Until(() => _isCloudDataFetched || _isCloudDataFetchedFailed);
         Track.AddTracking(
@@ -77,7 +78,8 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private async Task GiveUpLater()
     {
         await Delay.Real(LongestSignInSeconds);
-        if (!_isCloudDataFetched) _isCloudDataFetchedFailed = true;
+        if (!_isCloudDataFetched)
+            _isCloudDataFetchedFailed = true;
     }
 
     private async Task SignInAndRead()
@@ -86,8 +88,10 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         {
             var isSignedIn = await _savedGames.SignInAsync();
             TrackStep(TrackingConstants.TRACK_SIGN_IN, isSignedIn ? TrackingConstants.TRACK_SUCCESS : TrackingConstants.TRACK_FAIL);
-            if (isSignedIn) await ReadSavedGame();
-            else _isCloudDataFetchedFailed = true;
+            if (isSignedIn)
+                await ReadSavedGame();
+            else
+                _isCloudDataFetchedFailed = true;
         }
         catch (Exception exception)
         {
@@ -111,7 +115,9 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         }
 
         TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_SUCCESS);
-        if (bytes.Length > 0) ProcessSavedGame(bytes);
-        else _isCloudDataFetched = true;
+        if (bytes.Length > 0)
+            ProcessSavedGame(bytes);
+        else
+            _isCloudDataFetched = true;
     }
 }

@@ -15,7 +15,8 @@ internal static class SaveArchive
         using var bytes = new MemoryStream();
         using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
             foreach (var path in Directory.EnumerateFiles(folder))
-                if (Path.GetExtension(path) != SafeFile.TemporarySuffix) TryAdd(archive, path);
+                if (Path.GetExtension(path) != SafeFile.TemporarySuffix)
+                    TryAdd(archive, path);
         return bytes.ToArray();
     }
 
@@ -63,7 +64,8 @@ internal static class SaveArchive
         var buffer = new byte[65536];
         for (int count; (count = source.Read(buffer)) > 0;)
         {
-            if (content.Length + count > most) throw new InvalidDataException("The saved game is larger than any game can be");
+            if (content.Length + count > most)
+                throw new InvalidDataException("The saved game is larger than any game can be");
             content.Write(buffer, 0, count);
         }
 

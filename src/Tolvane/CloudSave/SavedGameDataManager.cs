@@ -17,7 +17,8 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
     /// <summary>Time only moves on.</summary>
     public void SetLastSavedTimestamp(long ts)
     {
-        if (ts <= DataModifier.LastSavedTimestamp) return;
+        if (ts <= DataModifier.LastSavedTimestamp)
+            return;
         DataModifier.LastSavedTimestamp = ts;
         DataModifier.DirtyBit = true;
     }
@@ -30,7 +31,8 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
 
     public void AddUserDeviceId(string id)
     {
-        if (DataModifier.UserDeviceIds.Add(id)) DataModifier.DirtyBit = true;
+        if (DataModifier.UserDeviceIds.Add(id))
+            DataModifier.DirtyBit = true;
     }
 
     /// <summary>While the cloud follows, every save tells its time.</summary>

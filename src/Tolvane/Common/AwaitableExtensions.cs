@@ -17,6 +17,7 @@ public static class AwaitableExtensions
     /// <summary>Ends with the routine, also where it was stopped; what it throws is reported by the stage.</summary>
     public static async Task AsTask(this Routine routine)
     {
-        while (routine.IsRunning) await Delay.Frame();
+        while (routine.IsRunning)
+            await Delay.Frame();
     }
 }

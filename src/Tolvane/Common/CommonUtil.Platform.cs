@@ -28,7 +28,8 @@ public static partial class CommonUtil
 
     public static bool IsAppInstalled(string packageId)
     {
-        if (IsAppInstalledCache.TryGetValue(packageId, out var known)) return known;
+        if (IsAppInstalledCache.TryGetValue(packageId, out var known))
+            return known;
         return Ask(() => IsAppInstalledCache[packageId] = Native.IsAppInstalled(packageId), false);
     }
 
@@ -78,7 +79,8 @@ public static partial class CommonUtil
 
     private static void ForgetInstalledApps(bool paused)
     {
-        if (!paused) IsAppInstalledCache.Clear();
+        if (!paused)
+            IsAppInstalledCache.Clear();
     }
 
     private static T Ask<T>(Func<T> question, T byDefault)

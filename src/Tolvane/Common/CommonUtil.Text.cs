@@ -43,7 +43,8 @@ public static partial class CommonUtil
         }
 
         var part = packageId.Split('.')[^1].Replace('_', '.');
-        if (decimal.TryParse(part, NumberStyles.Currency, CultureInfo.InvariantCulture, out var price)) return price;
+        if (decimal.TryParse(part, NumberStyles.Currency, CultureInfo.InvariantCulture, out var price))
+            return price;
         Dudodu.LogException($"Could not parse price from: {part} package {packageId}");
         return 0;
     }
@@ -56,7 +57,8 @@ public static partial class CommonUtil
     {
         var first = priceString.AsSpan().IndexOfAnyInRange('0', '9');
         var last = priceString.AsSpan().LastIndexOfAnyInRange('0', '9');
-        if (first < 0 || percentageDiscount >= 100) return priceString;
+        if (first < 0 || percentageDiscount >= 100)
+            return priceString;
 
         var fullPrice = localizedPrice / (1 - ((decimal)percentageDiscount / 100));
         return string.Create(CultureInfo.InvariantCulture, $"{priceString[..first]}{fullPrice:F2}{priceString[(last + 1)..]}");

@@ -32,7 +32,8 @@ public static partial class CommonUtil
     {
         for (var delay = 2L; !condition(); delay *= 2)
         {
-            if (delay > maxRetryDurationInMs) return false;
+            if (delay > maxRetryDurationInMs)
+                return false;
             await Delay.Seconds(delay / 1000f);
         }
 
@@ -42,7 +43,8 @@ public static partial class CommonUtil
     /// <summary>The program's own type of that simple name; where several bear it, the first one found.</summary>
     public static Type? FindType(string typeName)
     {
-        if (TypesCache.Count == 0) FillTypesCache();
+        if (TypesCache.Count == 0)
+            FillTypesCache();
         return TypesCache.GetValueOrDefault(typeName);
     }
 
@@ -50,6 +52,7 @@ public static partial class CommonUtil
     {
         var own = AppDomain.CurrentDomain.GetAssemblies()
             .Where(module => !SkippedModules.Any(prefix => module.FullName!.StartsWith(prefix, StringComparison.Ordinal)));
-        foreach (var type in own.SelectMany(module => module.GetTypes())) TypesCache.TryAdd(type.Name, type);
+        foreach (var type in own.SelectMany(module => module.GetTypes()))
+            TypesCache.TryAdd(type.Name, type);
     }
 }

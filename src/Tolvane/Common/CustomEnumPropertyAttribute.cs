@@ -25,7 +25,8 @@ public sealed class CustomEnumPropertyAttribute(Type type, params PropertyHierar
     {
         var items = AppDomain.CurrentDomain.GetAssemblies().Where(Knows).SelectMany(assembly => assembly.GetTypes())
             .Where(IsSelected).SelectMany(GetMembers).Distinct().Order(StringComparer.Ordinal).ToList();
-        if (items.Count == 0) Dudodu.LogError("implement this enum");
+        if (items.Count == 0)
+            Dudodu.LogError("implement this enum");
         return items;
     }
 

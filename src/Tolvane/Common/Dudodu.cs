@@ -61,8 +61,10 @@ public sealed class Dudodu : IErrorHandler
     /// <summary>Hands over what was logged before the crash reporter was ready: lines first, each kind oldest first.</summary>
     public static void ProcessQueue()
     {
-        for (var left = PreLaunchStringQueue.Count; left > 0 && PreLaunchStringQueue.TryDequeue(out var line); left--) Log(line);
-        for (var left = PreLaunchQueue.Count; left > 0 && PreLaunchQueue.TryDequeue(out var exception); left--) LogException(exception);
+        for (var left = PreLaunchStringQueue.Count; left > 0 && PreLaunchStringQueue.TryDequeue(out var line); left--)
+            Log(line);
+        for (var left = PreLaunchQueue.Count; left > 0 && PreLaunchQueue.TryDequeue(out var exception); left--)
+            LogException(exception);
     }
 
     /// <summary>Drops what still waits for a crash reporter.</summary>
@@ -75,7 +77,8 @@ public sealed class Dudodu : IErrorHandler
     /// <summary>Ends when everything handed to the crash reporter so far has been delivered.</summary>
     public static Task WhenDelivered()
     {
-        lock (DeliveryLock) return _lastDelivery;
+        lock (DeliveryLock)
+            return _lastDelivery;
     }
 
     public void HandleError(Exception exception) => LogException(exception);
@@ -86,8 +89,10 @@ public sealed class Dudodu : IErrorHandler
     {
         try
         {
-            if (CrashReporter is { IsReady: true } service) Deliver(() => deliver(service, item));
-            else queue.Enqueue(item);
+            if (CrashReporter is { IsReady: true } service)
+                Deliver(() => deliver(service, item));
+            else
+                queue.Enqueue(item);
         }
         catch (Exception)
         {

@@ -33,7 +33,8 @@ public static class RectTransformExtensions
     /// <summary>The rectangle stays where it is, also when turned or scaled.</summary>
     public static void SetPivotWithoutChangingPosition(this Rect2D? rect, Vector2 pivot)
     {
-        if (rect == null) return;
+        if (rect == null)
+            return;
         var place = rect.LocalToWorld(new Vector3(rect.Size * (pivot - rect.Pivot), rect.LocalPosition.Z));
         rect.Pivot = pivot;
         rect.Position = place;

@@ -61,11 +61,13 @@ public static class TaskExtensions
     public static async Task WaitUntil(Func<bool> condition, int frequency = 25, int timeout = -1)
     {
         var poll = Task.Run(() => Poll(condition, frequency));
-        if (await Task.WhenAny(poll, Task.Delay(timeout)) != poll) throw new TimeoutException();
+        if (await Task.WhenAny(poll, Task.Delay(timeout)) != poll)
+            throw new TimeoutException();
     }
 
     private static async Task Poll(Func<bool> condition, int frequency)
     {
-        while (!condition()) await Task.Delay(frequency);
+        while (!condition())
+            await Task.Delay(frequency);
     }
 }

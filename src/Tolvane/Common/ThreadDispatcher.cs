@@ -33,7 +33,8 @@ public sealed class ThreadDispatcher : Component
             GameHost.Require().Stage.Unload(_scene!);
         }
 
-        lock (BacklogLock) _backlog.Clear();
+        lock (BacklogLock)
+            _backlog.Clear();
         _scene = GameHost.Require().Stage.AddScene(ObjectName);
         _instance = _scene.Node.Add<ThreadDispatcher>();
     }
@@ -65,25 +66,29 @@ public sealed class ThreadDispatcher : Component
     /// <summary>Runs the action at once, on this thread, unless the dispatcher is gone.</summary>
     public static void RunAsync(Action? action)
     {
-        if (!DestroyCancellationToken.IsCancellationRequested) action?.Invoke();
+        if (!DestroyCancellationToken.IsCancellationRequested)
+            action?.Invoke();
     }
 
     /// <inheritdoc cref="RunAsync(Action)"/>
     public static void RunAsync(Action<object?>? action, object? state)
     {
-        if (!DestroyCancellationToken.IsCancellationRequested) action?.Invoke(state);
+        if (!DestroyCancellationToken.IsCancellationRequested)
+            action?.Invoke(state);
     }
 
     protected override void OnUpdate()
     {
-        if (!_queued) return;
+        if (!_queued)
+            return;
         lock (BacklogLock)
         {
             (_backlog, _actions) = (_actions, _backlog);
             _queued = false;
         }
 
-        for (var i = 0; i < _actions.Count; i++) Run(_actions[i]);
+        for (var i = 0; i < _actions.Count; i++)
+            Run(_actions[i]);
         _actions.Clear();
     }
 
@@ -105,7 +110,8 @@ public sealed class ThreadDispatcher : Component
 
     private static IEnumerator Repeat(Action? action, float remaining, float interval, bool unscaledTime)
     {
-        if (remaining < 0 || interval <= 0) yield break;
+        if (remaining < 0 || interval <= 0)
+            yield break;
         if (remaining == 0)
         {
             remaining = interval;
@@ -115,7 +121,8 @@ public sealed class ThreadDispatcher : Component
         while (true)
         {
             yield return null;
-            for (remaining -= FrameTime(unscaledTime); remaining <= 0; remaining += interval) action?.Invoke();
+            for (remaining -= FrameTime(unscaledTime); remaining <= 0; remaining += interval)
+                action?.Invoke();
         }
     }
 

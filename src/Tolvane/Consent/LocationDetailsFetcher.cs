@@ -39,18 +39,23 @@ internal sealed class LocationDetailsFetcher : BaseManager
     private async Task WaitForTimeout()
     {
         await Delay.Real(TimeOutSeconds);
-        if (!_didCompletedLocationFetch) OnLocationFetchedFailed();
+        if (!_didCompletedLocationFetch)
+            OnLocationFetchedFailed();
     }
 
     private async Task GetLocationDetails()
     {
         var country = CommonUtil.GetCountryCodeFromNative();
         var (isSuccess, text) = await new VelkoLocationWebRequest().SendWebRequestAsync();
-        if (isSuccess) _locationDetails = Parse(text);
+        if (isSuccess)
+            _locationDetails = Parse(text);
         _didCompletedLocationFetch = true;
-        if (_locationDetails != null) OnLocationFetchedSuccess(_locationDetails);
-        else if (country.Length > 0) OnLocationFetchedSuccess(new LocationDetails(country, "", ""));
-        else OnLocationFetchedFailed();
+        if (_locationDetails != null)
+            OnLocationFetchedSuccess(_locationDetails);
+        else if (country.Length > 0)
+            OnLocationFetchedSuccess(new LocationDetails(country, "", ""));
+        else
+            OnLocationFetchedFailed();
     }
 
     private static LocationDetails? Parse(string text)

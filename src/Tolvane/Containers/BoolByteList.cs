@@ -19,7 +19,8 @@ public sealed class BoolByteList
     {
         ArgumentNullException.ThrowIfNull(data);
         ArgumentOutOfRangeException.ThrowIfNegative(bitCount);
-        if (data.Length < BytesFor(bitCount)) throw new ArgumentException("Byte array too small for bit count");
+        if (data.Length < BytesFor(bitCount))
+            throw new ArgumentException("Byte array too small for bit count");
         Count = bitCount;
         _data = [.. data];
     }
@@ -43,8 +44,10 @@ public sealed class BoolByteList
     public void Set(int index, bool value)
     {
         CheckIndex(index);
-        if (value) _data[index / 8] |= MaskOf(index);
-        else _data[index / 8] &= (byte)~MaskOf(index);
+        if (value)
+            _data[index / 8] |= MaskOf(index);
+        else
+            _data[index / 8] &= (byte)~MaskOf(index);
     }
 
     private static int BytesFor(int bits) => (int)((bits + 7L) / 8);
@@ -53,6 +56,7 @@ public sealed class BoolByteList
 
     private void CheckIndex(int index)
     {
-        if (index < 0 || index >= Count) throw new ArgumentOutOfRangeException(nameof(index));
+        if (index < 0 || index >= Count)
+            throw new ArgumentOutOfRangeException(nameof(index));
     }
 }

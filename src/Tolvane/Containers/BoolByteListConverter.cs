@@ -20,18 +20,21 @@ internal sealed class BoolByteListConverter : JsonConverter<BoolByteList>
     public override BoolByteList? ReadJson(
         JsonReader reader, Type objectType, BoolByteList? existingValue, bool hasExistingValue, JsonSerializer serializer)
     {
-        if (reader.TokenType == JsonToken.Null) return null;
+        if (reader.TokenType == JsonToken.Null)
+            return null;
         var written = JObject.Load(reader);
         var data = (string?)written["d"] ?? throw new JsonSerializationException("Missing data property");
         var count = (int?)written["c"] ?? 0;
-        if (count <= 0) throw new JsonSerializationException("Invalid count property");
+        if (count <= 0)
+            throw new JsonSerializationException("Invalid count property");
         return new BoolByteList(Decompress(Convert.FromBase64String(data)), count);
     }
 
     private static byte[] Compress(ReadOnlySpan<byte> data)
     {
         using var packed = new MemoryStream();
-        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal)) gzip.Write(data);
+        using (var gzip = new GZipStream(packed, CompressionLevel.Optimal))
+            gzip.Write(data);
         return packed.ToArray();
     }
 

@@ -13,7 +13,8 @@ public sealed class ComponentObjectPool<T>(Template<T> behaviour) : IDisposable
 
     public T Get()
     {
-        if (_availableInstances.Count == 0) GrowPool(1);
+        if (_availableInstances.Count == 0)
+            GrowPool(1);
         var instance = _availableInstances.Pop();
         _usedInstances.Add(instance);
         instance.Node.SetActive(true);
@@ -34,7 +35,8 @@ public sealed class ComponentObjectPool<T>(Template<T> behaviour) : IDisposable
 
     public void GrowPool(int i)
     {
-        for (; i > 0; i--) _availableInstances.Push(behaviour.Create(parent: null, active: false));
+        for (; i > 0; i--)
+            _availableInstances.Push(behaviour.Create(parent: null, active: false));
     }
 
     public void Return(T source)
@@ -52,7 +54,8 @@ public sealed class ComponentObjectPool<T>(Template<T> behaviour) : IDisposable
 
     public void ReturnAll()
     {
-        foreach (var instance in _usedInstances.Reverse().ToList()) Return(instance);
+        foreach (var instance in _usedInstances.Reverse().ToList())
+            Return(instance);
     }
 
     public void Dispose()

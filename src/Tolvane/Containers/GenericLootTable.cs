@@ -21,7 +21,8 @@ public sealed class GenericLootTable<T>(Random random)
     public void EditEntry(T entry, int weight)
     {
         var index = IndexOf(entry);
-        if (index >= 0) _lootTableEntries[index] = (entry, weight);
+        if (index >= 0)
+            _lootTableEntries[index] = (entry, weight);
     }
 
     /// <summary>0 where there is no such entry.</summary>
@@ -34,13 +35,15 @@ public sealed class GenericLootTable<T>(Random random)
     public bool RemoveEntry(T entry)
     {
         var index = _lootTableEntries.FindIndex(known => EqualityComparer<T>.Default.Equals(known.Entry, entry));
-        if (index >= 0) _lootTableEntries.RemoveAt(index);
+        if (index >= 0)
+            _lootTableEntries.RemoveAt(index);
         return index >= 0;
     }
 
     public void ResetAllWeightsTo(int weight)
     {
-        for (var i = 0; i < Count; i++) _lootTableEntries[i] = (_lootTableEntries[i].Entry, weight);
+        for (var i = 0; i < Count; i++)
+            _lootTableEntries[i] = (_lootTableEntries[i].Entry, weight);
     }
 
     public T ChooseWeightedRandomItem() => _lootTableEntries[ChooseWeightedRandomIndex()].Entry;
@@ -60,7 +63,8 @@ public sealed class GenericLootTable<T>(Random random)
         for (var i = 0; i < Count - 1; i++)
         {
             var weight = _lootTableEntries[i].Weight;
-            if (_random.Next(remaining) < weight) return i;
+            if (_random.Next(remaining) < weight)
+                return i;
             remaining -= weight;
         }
 

@@ -17,7 +17,8 @@ public static class ListExtensions
     public static int GetMedian<T>(this IReadOnlyCollection<T>? values)
         where T : IComparable<T>, IConvertible
     {
-        if (values is not { Count: > 0 }) throw new ArgumentException("Cannot compute median for a null or empty list.");
+        if (values is not { Count: > 0 })
+            throw new ArgumentException("Cannot compute median for a null or empty list.");
 
         var sorted = values.Order().Select(value => Convert.ToInt32(value)).ToList();
         var middle = sorted.Count / 2;

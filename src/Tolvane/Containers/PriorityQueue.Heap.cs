@@ -14,7 +14,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
     {
         foreach (var item in items)
         {
-            if (_size == _nodes.Length) Grow(_size + 1);
+            if (_size == _nodes.Length)
+                Grow(_size + 1);
             _nodes[_size++] = item;
         }
 
@@ -24,15 +25,18 @@ public sealed partial class PriorityQueue<TElement, TPriority>
 
     private void Heapify()
     {
-        if (_size < 2) return;
-        for (var index = GetParentIndex(_size - 1); index >= 0; index--) MoveDown(_nodes[index], index);
+        if (_size < 2)
+            return;
+        for (var index = GetParentIndex(_size - 1); index >= 0; index--)
+            MoveDown(_nodes[index], index);
     }
 
     private void RemoveRootNode()
     {
         var last = --_size;
         _version++;
-        if (last > 0) MoveDown(_nodes[last], 0);
+        if (last > 0)
+            MoveDown(_nodes[last], 0);
         _nodes[last] = default;
     }
 
@@ -41,7 +45,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         while (index > 0)
         {
             var parent = GetParentIndex(index);
-            if (_comparer.Compare(node.Priority, _nodes[parent].Priority) >= 0) break;
+            if (_comparer.Compare(node.Priority, _nodes[parent].Priority) >= 0)
+                break;
             _nodes[index] = _nodes[parent];
             index = parent;
         }
@@ -54,7 +59,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         while (GetFirstChildIndex(index) < _size)
         {
             var child = SmallestChildOf(index);
-            if (_comparer.Compare(node.Priority, _nodes[child].Priority) <= 0) break;
+            if (_comparer.Compare(node.Priority, _nodes[child].Priority) <= 0)
+                break;
             _nodes[index] = _nodes[child];
             index = child;
         }
@@ -67,13 +73,15 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         var smallest = GetFirstChildIndex(index);
         var end = Math.Min(smallest + Arity, _size);
         for (var child = smallest + 1; child < end; child++)
-            if (_comparer.Compare(_nodes[child].Priority, _nodes[smallest].Priority) < 0) smallest = child;
+            if (_comparer.Compare(_nodes[child].Priority, _nodes[smallest].Priority) < 0)
+                smallest = child;
         return smallest;
     }
 
     private void MakeRoomFor(int count)
     {
-        if (count > _nodes.Length - _size) Grow(_size + count);
+        if (count > _nodes.Length - _size)
+            Grow(_size + count);
     }
 
     private void Grow(int minCapacity)

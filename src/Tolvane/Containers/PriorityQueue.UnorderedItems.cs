@@ -29,11 +29,14 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         void ICollection.CopyTo(Array array, int index)
         {
             ArgumentNullException.ThrowIfNull(array);
-            if (array.Rank != 1) throw new ArgumentException("Multi-dimensional arrays not supported.", nameof(array));
-            if (array.GetLowerBound(0) != 0) throw new ArgumentException("Non-zero lower bound required.", nameof(array));
+            if (array.Rank != 1)
+                throw new ArgumentException("Multi-dimensional arrays not supported.", nameof(array));
+            if (array.GetLowerBound(0) != 0)
+                throw new ArgumentException("Non-zero lower bound required.", nameof(array));
             if (index < 0 || index > array.Length)
                 throw new ArgumentOutOfRangeException(nameof(index), index, "Index must be less or equal");
-            if (array.Length - index < _queue._size) throw new ArgumentException("Invalid offset or length.");
+            if (array.Length - index < _queue._size)
+                throw new ArgumentException("Invalid offset or length.");
             Copy(array, index);
         }
 
@@ -87,7 +90,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
 
         private readonly void CheckVersion()
         {
-            if (_version != _queue._version) throw new InvalidOperationException("Collection modified while iterating over it.");
+            if (_version != _queue._version)
+                throw new InvalidOperationException("Collection modified while iterating over it.");
         }
     }
 }

@@ -47,7 +47,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
 
     public void Enqueue(TElement element, TPriority priority)
     {
-        if (_size == _nodes.Length) Grow(_size + 1);
+        if (_size == _nodes.Length)
+            Grow(_size + 1);
         _size++;
         _version++;
         MoveUp((element, priority), _size - 1);
@@ -67,7 +68,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
 
     public bool TryDequeue(out TElement element, out TPriority priority)
     {
-        if (!TryPeek(out element, out priority)) return false;
+        if (!TryPeek(out element, out priority))
+            return false;
         RemoveRootNode();
         return true;
     }
@@ -75,7 +77,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
     /// <summary>Adds an element and takes the first one out, in one step. That may be the new one itself.</summary>
     public TElement EnqueueDequeue(TElement element, TPriority priority)
     {
-        if (_size == 0 || _comparer.Compare(priority, _nodes[0].Priority) <= 0) return element;
+        if (_size == 0 || _comparer.Compare(priority, _nodes[0].Priority) <= 0)
+            return element;
 
         var first = _nodes[0].Element;
         _version++;
@@ -86,15 +89,20 @@ public sealed partial class PriorityQueue<TElement, TPriority>
     public void EnqueueRange(IEnumerable<(TElement Element, TPriority Priority)> items)
     {
         ArgumentNullException.ThrowIfNull(items);
-        if (items.TryGetNonEnumeratedCount(out var count)) MakeRoomFor(count);
-        if (_size == 0) Fill(items);
-        else foreach (var (element, priority) in items) Enqueue(element, priority);
+        if (items.TryGetNonEnumeratedCount(out var count))
+            MakeRoomFor(count);
+        if (_size == 0)
+            Fill(items);
+        else
+        foreach (var (element, priority) in items)
+            Enqueue(element, priority);
     }
 
     public void EnqueueRange(IEnumerable<TElement> elements, TPriority priority)
     {
         ArgumentNullException.ThrowIfNull(elements);
-        if (elements.TryGetNonEnumeratedCount(out var count)) MakeRoomFor(count);
+        if (elements.TryGetNonEnumeratedCount(out var count))
+            MakeRoomFor(count);
         EnqueueRange(elements.Select(element => (element, priority)));
     }
 
@@ -109,7 +117,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
     public int EnsureCapacity(int capacity)
     {
         RefuseNegative(capacity, nameof(capacity));
-        if (_nodes.Length >= capacity) return _nodes.Length;
+        if (_nodes.Length >= capacity)
+            return _nodes.Length;
         Grow(capacity);
         _version++;
         return _nodes.Length;
@@ -118,14 +127,16 @@ public sealed partial class PriorityQueue<TElement, TPriority>
     /// <summary>Gives memory back where more than a tenth of it is unused.</summary>
     public void TrimExcess()
     {
-        if (_size >= (int)(_nodes.Length * 0.9)) return;
+        if (_size >= (int)(_nodes.Length * 0.9))
+            return;
         Array.Resize(ref _nodes, _size);
         _version++;
     }
 
     private static void RefuseNegative(int value, string name)
     {
-        if (value < 0) throw new ArgumentOutOfRangeException(name, value, "Non-negative number required.");
+        if (value < 0)
+            throw new ArgumentOutOfRangeException(name, value, "Non-negative number required.");
     }
 
     private static InvalidOperationException Empty() => new("The queue is empty.");

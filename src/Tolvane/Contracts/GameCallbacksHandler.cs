@@ -71,7 +71,8 @@ public sealed class GameCallbacksHandler(GameCallbacks gameCallbacks) : BaseMana
     {
         ForgetAds();
         _adsManager = dependencies.Get<AdsManager>();
-        if (_adsManager == null) return;
+        if (_adsManager == null)
+            return;
         _adsManager.OnBannerShownAction += OnBannerShown;
         _adsManager.OnBannerHiddenAction += OnBannerHidden;
     }
@@ -100,7 +101,8 @@ public sealed class GameCallbacksHandler(GameCallbacks gameCallbacks) : BaseMana
         var metrics = DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>();
         var counts = metrics?.GetData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionCount)?.GetData();
         var lengths = metrics?.GetData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionLength)?.GetData();
-        if (counts is not { Count: > 1 } || lengths == null) return "0_0";
+        if (counts is not { Count: > 1 } || lengths == null)
+            return "0_0";
 
         var day = counts.Keys.ElementAt(counts.Count - 2);
         return $"{counts[day].Sum()}_{lengths.GetValueOrDefault(day, []).Sum()}";
@@ -108,7 +110,8 @@ public sealed class GameCallbacksHandler(GameCallbacks gameCallbacks) : BaseMana
 
     private void ForgetAds()
     {
-        if (_adsManager == null) return;
+        if (_adsManager == null)
+            return;
         _adsManager.OnBannerShownAction -= OnBannerShown;
         _adsManager.OnBannerHiddenAction -= OnBannerHidden;
     }

@@ -39,8 +39,10 @@ public abstract class MMPManager : BaseManager
     {
         try
         {
-            if (action == "SendInstallTracking") TrackInstall(JObject.Parse(jsonData));
-            else if (action == "SendSocialAMMTracking") TrackSocialInstall(JObject.Parse(jsonData));
+            if (action == "SendInstallTracking")
+                TrackInstall(JObject.Parse(jsonData));
+            else if (action == "SendSocialAMMTracking")
+                TrackSocialInstall(JObject.Parse(jsonData));
         }
         catch (Exception exception) when (exception is JsonException or KeyNotFoundException)
         {

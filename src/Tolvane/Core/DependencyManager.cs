@@ -45,7 +45,8 @@ public sealed class DependencyManager : IDisposable
         _typeMap[instance] = type;
         _managerMap[type] = instance;
         _dependencyMap.Add(instance, [.. instance.Dependencies ?? []]);
-        if (instance.SoftDependencies != null) _softDependencyMap.Add(instance, [.. instance.SoftDependencies]);
+        if (instance.SoftDependencies != null)
+            _softDependencyMap.Add(instance, [.. instance.SoftDependencies]);
     }
 
     /// <summary>Ends when every manager is bound, or when the graph stops; a failure is reported, not thrown.</summary>
@@ -83,7 +84,8 @@ public sealed class DependencyManager : IDisposable
     public void Dispose()
     {
         var lost = _typeMap.Keys.Where(manager => manager is { IsInitInProgress: true, IsInitComplete: false });
-        foreach (var manager in lost.Reverse()) DependencyProvider.Release(manager);
+        foreach (var manager in lost.Reverse())
+            DependencyProvider.Release(manager);
     }
 
     private async Task RunWaves()
@@ -97,7 +99,8 @@ public sealed class DependencyManager : IDisposable
             _currentRunningTask = await StartWave(wave);
             await _currentRunningTask;
             _currentlyInitializingDependencies = false;
-            if (ShouldStop) return;
+            if (ShouldStop)
+                return;
 
             wave.ForEach(Complete);
             loaded += wave.Count;
@@ -108,7 +111,8 @@ public sealed class DependencyManager : IDisposable
     private List<IManager> CollectWave()
     {
         var wave = _dependencyMap.Where(entry => entry.Value.Count == 0).Select(entry => entry.Key).ToList();
-        if (wave.Count > 0) return wave;
+        if (wave.Count > 0)
+            return wave;
 
         var waiting = _dependencyMap.ToDictionary(entry => _typeMap[entry.Key].Name, entry => entry.Value.Select(type => type.Name));
         throw new InvalidOperationException(
@@ -153,7 +157,8 @@ public sealed class DependencyManager : IDisposable
         DependencyProvider.BindInstance(type, manager);
         manager.IsInitComplete = true;
         _dependencyMap.Remove(manager);
-        foreach (var waitingFor in _dependencyMap.Values) waitingFor.RemoveAll(needed => needed == type);
+        foreach (var waitingFor in _dependencyMap.Values)
+            waitingFor.RemoveAll(needed => needed == type);
         ReleaseSoftDependency(type);
         ManagerBound?.Invoke(type);
     }
@@ -163,7 +168,8 @@ public sealed class DependencyManager : IDisposable
         foreach (var (manager, waitingFor) in _softDependencyMap.ToList())
         {
             waitingFor.RemoveAll(needed => needed == type);
-            if (waitingFor.Count > 0) continue;
+            if (waitingFor.Count > 0)
+                continue;
 
             manager.SetSoftDependencies(Resolve(manager.SoftDependencies));
             _softDependencyMap.Remove(manager);

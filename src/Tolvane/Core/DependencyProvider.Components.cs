@@ -31,8 +31,10 @@ public static partial class DependencyProvider
         where T : Component
     {
         var component = DpSceneObject.Get<T>();
-        if (component == null) Dudodu.LogException("Instance does not exist");
-        else UnBindSingletonComponent(component);
+        if (component == null)
+            Dudodu.LogException("Instance does not exist");
+        else
+            UnBindSingletonComponent(component);
     }
 
     public static void UnBindSingletonComponent<T>(T component)
@@ -44,7 +46,8 @@ public static partial class DependencyProvider
 
     private static bool IsFree<T>()
     {
-        if (!Instances.ContainsKey(typeof(T))) return true;
+        if (!Instances.ContainsKey(typeof(T)))
+            return true;
         Dudodu.LogException("Instance already exists");
         return false;
     }

@@ -39,14 +39,16 @@ public static partial class DependencyProvider
     /// <summary>Looks under the instance's own class only: what was bound under another type stays.</summary>
     public static void UnBindInstance(IDisposable? instance)
     {
-        if (instance != null) Instances.Remove(instance.GetType());
+        if (instance != null)
+            Instances.Remove(instance.GetType());
     }
 
     /// <summary>Disposes everything, last bound first. One failure does not keep the others from their end.</summary>
     public static void UnBindAllInstances()
     {
         var bound = Instances.Values.ToList();
-        for (var i = bound.Count - 1; i >= 0; i--) Release(bound[i]);
+        for (var i = bound.Count - 1; i >= 0; i--)
+            Release(bound[i]);
         Instances.Clear();
     }
 

@@ -30,7 +30,8 @@ public sealed class SignalBus : BaseManager
 
     public void Fire<T>(T signal)
     {
-        if (_eventListeners.TryGetValue(typeof(T), out var listeners)) ((Action<T>?)listeners)?.Invoke(signal);
+        if (_eventListeners.TryGetValue(typeof(T), out var listeners))
+            ((Action<T>?)listeners)?.Invoke(signal);
     }
 
     public override void Dispose() => _eventListeners.Clear();

@@ -37,14 +37,17 @@ public sealed class CommonDataHandler : ReadWriteHandler
 
     public void RegisterFileHandler(IFileHandler handler)
     {
-        if (!_registeredFileHandler.Contains(handler)) _registeredFileHandler.Add(handler);
+        if (!_registeredFileHandler.Contains(handler))
+            _registeredFileHandler.Add(handler);
     }
 
     /// <summary>Takes leave of a handler, with a last save of what it changed.</summary>
     public void DeRegisterFileHandler(IFileHandler handler)
     {
-        if (!_registeredFileHandler.Remove(handler) || _isFrozen) return;
-        if (handler.DataObj.DirtyBit) WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (!_registeredFileHandler.Remove(handler) || _isFrozen)
+            return;
+        if (handler.DataObj.DirtyBit)
+            WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     /// <summary>The first handler of exactly that class.</summary>
@@ -61,14 +64,16 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public void SaveAllFileData() => ForEachHandler(handler =>
     {
         handler.PreSave();
-        if (handler.DataObj.DirtyBit) WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (handler.DataObj.DirtyBit)
+            WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
     });
 
     /// <summary>A restart begins: what the run has not written yet is given up.</summary>
     public void DisableFileHandlerForGameRestart()
     {
         SaveFile.DropAllUnwritten();
-        foreach (var handler in _registeredFileHandler) handler.DataObj.DirtyBit = false;
+        foreach (var handler in _registeredFileHandler)
+            handler.DataObj.DirtyBit = false;
     }
 
     /// <summary>
@@ -78,7 +83,8 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public void Freeze()
     {
         _isFrozen = true;
-        foreach (var handler in _registeredFileHandler) handler.DataObj.DirtyBit |= FileOf(handler).HasUnwritten;
+        foreach (var handler in _registeredFileHandler)
+            handler.DataObj.DirtyBit |= FileOf(handler).HasUnwritten;
         SaveFile.DropAllUnwritten();
     }
 
@@ -87,7 +93,8 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public override void Dispose()
     {
         SaveAllFileData();
-        if (_orrinLifeCycleHandler == null) return;
+        if (_orrinLifeCycleHandler == null)
+            return;
         _orrinLifeCycleHandler.OnApplicationQuit -= DoOnApplicationQuit;
         _orrinLifeCycleHandler.OnApplicationPause -= DoOnApplicationPaused;
     }
@@ -97,7 +104,8 @@ public sealed class CommonDataHandler : ReadWriteHandler
 
     private void DoOnApplicationPaused(bool paused)
     {
-        if (!paused) return;
+        if (!paused)
+            return;
         ForEachHandler(handler => handler.OnApplicationPaused());
         SaveAllFileDataSync();
         CloudSaveManager?.TriggerSaveGame();
@@ -116,15 +124,18 @@ public sealed class CommonDataHandler : ReadWriteHandler
         ForEachHandler(handler =>
         {
             handler.PreSave();
-            if (handler.DataObj.DirtyBit || FileOf(handler).HasUnwritten) WriteFile(handler);
+            if (handler.DataObj.DirtyBit || FileOf(handler).HasUnwritten)
+                WriteFile(handler);
         });
-        if (!_isFrozen) SaveFile.WriteAllUnwritten(Dudodu.LogException);
+        if (!_isFrozen)
+            SaveFile.WriteAllUnwritten(Dudodu.LogException);
     }
 
     /// <summary>One record that fails does not keep the others from being saved.</summary>
     private void ForEachHandler(Action<IFileHandler> action)
     {
-        if (_isFrozen) return;
+        if (_isFrozen)
+            return;
         foreach (var handler in _registeredFileHandler.ToArray())
         {
             try

@@ -8,8 +8,10 @@ public abstract class EncryptedFileHandler : FileHandler
     public override async Task AsyncLoadDataAndRegisterHandler()
     {
         var text = await RegisterAndRead();
-        if (text.Length == 0) return;
-        if (DataObj.IsEncrypted) text = DataObj.DecryptData(text, FileName);
+        if (text.Length == 0)
+            return;
+        if (DataObj.IsEncrypted)
+            text = DataObj.DecryptData(text, FileName);
         JsonConvert.PopulateObject(text, DataObj);
     }
 }

@@ -28,7 +28,8 @@ public abstract class FileHandler : IFileHandler, IDisposable
     public virtual async Task AsyncLoadDataAndRegisterHandler()
     {
         var text = await RegisterAndRead();
-        if (text.Length > 0 && IsJsonObject(text)) Fill(text);
+        if (text.Length > 0 && IsJsonObject(text))
+            Fill(text);
     }
 
     public virtual void PreSave() => Guard.Run(() => DoOnPreSave?.Invoke());

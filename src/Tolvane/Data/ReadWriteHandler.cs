@@ -23,7 +23,8 @@ public abstract class ReadWriteHandler : BaseManager
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                if (attempt == ReadAttempts) return GiveUpReading(handler, exception);
+                if (attempt == ReadAttempts)
+                    return GiveUpReading(handler, exception);
             }
 
             // A virus scanner or a backup may hold the file for a moment.
@@ -37,7 +38,8 @@ public abstract class ReadWriteHandler : BaseManager
         var file = FileOf(handler);
         file.Put(handler.DataObj.ToSnapshot());
         handler.DataObj.DirtyBit = false;
-        if (!await Task.Run(() => TryWrite(handler, file))) handler.DataObj.DirtyBit = true;
+        if (!await Task.Run(() => TryWrite(handler, file)))
+            handler.DataObj.DirtyBit = true;
     }
 
     /// <summary>As <see cref="WriteFileAsync"/>, but finished when the call returns.</summary>

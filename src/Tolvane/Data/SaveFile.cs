@@ -30,8 +30,10 @@ internal sealed class SaveFile(string path)
     {
         lock (_access)
         {
-            if (Volatile.Read(ref _unwritten) is not { } text) return;
-            if (_keepBeforeWriting) Keep();
+            if (Volatile.Read(ref _unwritten) is not { } text)
+                return;
+            if (_keepBeforeWriting)
+                Keep();
             SafeFile.WriteAllText(path, text);
 
             // Newer content may have come meanwhile; its own write follows.
@@ -45,7 +47,8 @@ internal sealed class SaveFile(string path)
     {
         lock (_access)
         {
-            if (Volatile.Read(ref _unwritten) is { } newest) return newest;
+            if (Volatile.Read(ref _unwritten) is { } newest)
+                return newest;
             RecoverTemporary();
             var text = File.Exists(path) ? File.ReadAllText(path) : "";
             _keepBeforeWriting = false;
@@ -78,12 +81,14 @@ internal sealed class SaveFile(string path)
     /// <summary>Nothing that was handed over for any file will be written. Waits for a write that is under way.</summary>
     public static void DropAllUnwritten()
     {
-        foreach (var file in All.Values) file.DropUnwritten();
+        foreach (var file in All.Values)
+            file.DropUnwritten();
     }
 
     private void DropUnwritten()
     {
-        lock (_access) Interlocked.Exchange(ref _unwritten, null);
+        lock (_access)
+            Interlocked.Exchange(ref _unwritten, null);
     }
 
     private void Keep()
@@ -103,6 +108,7 @@ internal sealed class SaveFile(string path)
     private void RecoverTemporary()
     {
         var temporary = path + SafeFile.TemporarySuffix;
-        if (!File.Exists(path) && File.Exists(temporary)) File.Move(temporary, path);
+        if (!File.Exists(path) && File.Exists(temporary))
+            File.Move(temporary, path);
     }
 }

@@ -39,7 +39,8 @@ internal static class SaveFolderExchange
     /// <summary>Before the first save file is read.</summary>
     public static void FinishInterrupted()
     {
-        if (!File.Exists(Mark)) return;
+        if (!File.Exists(Mark))
+            return;
         MoveIn();
         File.Delete(Mark);
     }
@@ -48,20 +49,23 @@ internal static class SaveFolderExchange
     {
         foreach (var folder in new[] { Incoming, Replaced })
         {
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, recursive: true);
             Directory.CreateDirectory(folder);
         }
 
         foreach (var (name, content) in files)
         {
             SafeFile.WriteAllBytes(SafePath.Combine(Incoming, name), content);
-            if (File.Exists(LiveOf(name))) File.Copy(LiveOf(name), Path.Combine(Replaced, name));
+            if (File.Exists(LiveOf(name)))
+                File.Copy(LiveOf(name), Path.Combine(Replaced, name));
         }
     }
 
     private static void MoveIn()
     {
-        foreach (var path in Directory.GetFiles(Incoming)) File.Move(path, LiveOf(Path.GetFileName(path)), overwrite: true);
+        foreach (var path in Directory.GetFiles(Incoming))
+            File.Move(path, LiveOf(Path.GetFileName(path)), overwrite: true);
     }
 
     private static void MoveBack(IEnumerable<string> names)
@@ -69,8 +73,10 @@ internal static class SaveFolderExchange
         foreach (var name in names)
         {
             var former = Path.Combine(Replaced, name);
-            if (File.Exists(former)) File.Copy(former, LiveOf(name), overwrite: true);
-            else File.Delete(LiveOf(name));
+            if (File.Exists(former))
+                File.Copy(former, LiveOf(name), overwrite: true);
+            else
+                File.Delete(LiveOf(name));
         }
     }
 

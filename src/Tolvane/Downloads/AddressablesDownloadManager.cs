@@ -31,10 +31,14 @@ public sealed class AddressablesDownloadManager(IContentSystem? content = null) 
     public async Task DownloadLabel(AddressableDownloadableObject request)
     {
         var size = await TryGetDownloadSize(request.LabelName);
-        if (size == null) request.OnDownloadFailed?.Invoke(request);
-        else if (size == 0) request.OnDownloadComplete?.Invoke(request);
-        else if (_downloadingObjects.TryGetValue(request.LabelName, out var running)) running.Join(request);
-        else Download(request).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (size == null)
+            request.OnDownloadFailed?.Invoke(request);
+        else if (size == 0)
+            request.OnDownloadComplete?.Invoke(request);
+        else if (_downloadingObjects.TryGetValue(request.LabelName, out var running))
+            running.Join(request);
+        else
+            Download(request).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     /// <summary>Bytes that are not on this device yet; 0 also where nobody can tell.</summary>
@@ -45,7 +49,8 @@ public sealed class AddressablesDownloadManager(IContentSystem? content = null) 
     {
         if (_downloadingObjects.TryGetValue(labelName, out var running))
             return running.DownloadHandle is { IsDone: false } handle ? handle.Progress : 1;
-        if (!_knownSizes.ContainsKey(labelName)) GetDownloadSize(labelName).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (!_knownSizes.ContainsKey(labelName))
+            GetDownloadSize(labelName).FireAndForgetSafeAsync(Dudodu.Instance);
         return _knownSizes.GetValueOrDefault(labelName, -1) == 0 ? 1 : 0;
     }
 
@@ -75,8 +80,10 @@ public sealed class AddressablesDownloadManager(IContentSystem? content = null) 
         _downloadingObjects.Add(request.LabelName, request);
         try
         {
-            if (await TryDownload(request)) request.OnDownloadComplete?.Invoke(request);
-            else request.OnDownloadFailed?.Invoke(request);
+            if (await TryDownload(request))
+                request.OnDownloadComplete?.Invoke(request);
+            else
+                request.OnDownloadFailed?.Invoke(request);
         }
         finally
         {

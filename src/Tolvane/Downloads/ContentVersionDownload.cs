@@ -30,7 +30,8 @@ public abstract class ContentVersionDownload
     {
         var url = BaseURL + fileName;
         var age = CommonUtil.GetCurrentTimestamp() - (DownloadManager?.GetLastDownloadedTimestamp(url) ?? 0);
-        if (!force && DownloadInterval >= age) return;
+        if (!force && DownloadInterval >= age)
+            return;
         DownloadManager?.DownloadObject(
             new DownloadableObject(SavedFilePath + fileName, url, onDownloadComplete, onDownloadFailed, useEtag: false), force: true);
     }
@@ -39,7 +40,8 @@ public abstract class ContentVersionDownload
     public async Task<string?> LoadContent(string fileName, string? addressableKey)
     {
         TriggerDownload(fileName, false, null, null);
-        if (DownloadManager?.GetDownloadedJson(SavedFilePath + fileName) is { } downloaded) return downloaded;
+        if (DownloadManager?.GetDownloadedJson(SavedFilePath + fileName) is { } downloaded)
+            return downloaded;
         if (addressableKey != null && AssetProvider != null && await AssetProvider.CheckForAsset(addressableKey))
             return await AssetProvider.LoadAssetAsync<string>(addressableKey);
 

@@ -17,7 +17,8 @@ public sealed partial class DownloadManager
     {
         try
         {
-            if (!await TryDownload(request)) request.OnDownloadFailed?.Invoke(request);
+            if (!await TryDownload(request))
+                request.OnDownloadFailed?.Invoke(request);
         }
         finally
         {
@@ -32,10 +33,13 @@ public sealed partial class DownloadManager
         {
             var path = SafePath.Combine(_downloadFolder, request.SavedFileName);
             var transfer = await Transfer(request, knownFile: File.Exists(path));
-            if (transfer.ResponseCode == NotModified) return CompleteUnchanged(request);
-            if (!WebRequestUtils.IsSuccess(transfer)) return ReportFailure(request, transfer.Error);
+            if (transfer.ResponseCode == NotModified)
+                return CompleteUnchanged(request);
+            if (!WebRequestUtils.IsSuccess(transfer))
+                return ReportFailure(request, transfer.Error);
 
-            if (request.UseEtag) request.Etag = transfer.GetResponseHeader("ETag");
+            if (request.UseEtag)
+                request.Etag = transfer.GetResponseHeader("ETag");
             await Task.Run(() => SafeFile.WriteAllBytes(path, Prepare(request, transfer.Data)));
             Dudodu.Log($"File successfully downloaded to: {path}");
             request.OnDownloadComplete?.Invoke(request);
@@ -73,15 +77,18 @@ public sealed partial class DownloadManager
 
     private static bool ReportFailure(DownloadableObject request, string error)
     {
-        if (request is DownloadableTexture) Dudodu.LogError($"Failed to download file: {error} {request.Url}");
-        else Dudodu.Log($"Failed to download file: {error}");
+        if (request is DownloadableTexture)
+            Dudodu.LogError($"Failed to download file: {error} {request.Url}");
+        else
+            Dudodu.Log($"Failed to download file: {error}");
         return false;
     }
 
     /// <summary>What goes into the file. Runs on a worker.</summary>
     private static byte[] Prepare(DownloadableObject request, byte[] received)
     {
-        if (request is not DownloadableTexture texture) return received;
+        if (request is not DownloadableTexture texture)
+            return received;
         using var image = SKImage.FromEncodedData(received) ?? throw new InvalidDataException("This is no picture");
         using var png = image.Encode(SKEncodedImageFormat.Png, quality: 100);
         var bytes = png.ToArray();

@@ -43,9 +43,12 @@ public sealed partial class DownloadManager : BaseManager
     public void DownloadObject(DownloadableObject downloadableObject, bool force = false)
     {
         var hash = downloadableObject.UrlHash;
-        if (!force && !downloadableObject.UseEtag && IsObjectDownloaded(downloadableObject.Url)) Reuse(downloadableObject);
-        else if (FindRequest(hash) is { } same) same.Join(downloadableObject);
-        else Queue(downloadableObject);
+        if (!force && !downloadableObject.UseEtag && IsObjectDownloaded(downloadableObject.Url))
+            Reuse(downloadableObject);
+        else if (FindRequest(hash) is { } same)
+            same.Join(downloadableObject);
+        else
+            Queue(downloadableObject);
     }
 
     /// <summary>The address is recorded, and its file still exists.</summary>
@@ -83,7 +86,8 @@ public sealed partial class DownloadManager : BaseManager
 
     private void Reuse(DownloadableObject request)
     {
-        if (request is DownloadableTexture texture) texture.Texture = GetDownloadedTexture(request.SavedFileName);
+        if (request is DownloadableTexture texture)
+            texture.Texture = GetDownloadedTexture(request.SavedFileName);
         request.OnDownloadComplete?.Invoke(request);
     }
 
@@ -106,7 +110,8 @@ public sealed partial class DownloadManager : BaseManager
 
     private string? Find(string? fileName)
     {
-        if (string.IsNullOrWhiteSpace(fileName)) return null;
+        if (string.IsNullOrWhiteSpace(fileName))
+            return null;
         try
         {
             var path = SafePath.Combine(_downloadFolder, fileName);

@@ -27,7 +27,8 @@ internal sealed class DownloadManagerFileHandler() : FileHandler<DownloadedObjec
 
     public void AddAddressableLabel(string label)
     {
-        if (GetIsAddressableLabelDownloaded(label)) return;
+        if (GetIsAddressableLabelDownloaded(label))
+            return;
         DataModifier.AddressableDownloadededLabels.Add(label);
         DataModifier.DirtyBit = true;
     }

@@ -13,8 +13,10 @@ internal static class UrlHash
             var (even, odd) = (Seed, Seed);
             for (var i = 0; i < url.Length && url[i] != '\0'; i++)
             {
-                if (i % 2 == 0) even = (even * 33) ^ url[i];
-                else odd = (odd * 33) ^ url[i];
+                if (i % 2 == 0)
+                    even = (even * 33) ^ url[i];
+                else
+                    odd = (odd * 33) ^ url[i];
             }
 
             return even + (odd * Mix);

@@ -27,16 +27,19 @@ public class BaseFooter : Component
     {
         (_footerManager, _objectToToggle) = (footerManager, objectToToggle);
         var config = footerManager.FooterConfig!;
-        for (var i = 0; i < config.Screens.Count; i++) AddTab(config.Screens[i], i);
+        for (var i = 0; i < config.Screens.Count; i++)
+            AddTab(config.Screens[i], i);
         ShowSideLines();
-        if (config.SwipeNavigationEnabled) Node.Add(new FooterFillerBehaviour { Swiped = footerManager.OnDrag, IsHeard = footerManager.IsSwipeHeard });
+        if (config.SwipeNavigationEnabled)
+            Node.Add(new FooterFillerBehaviour { Swiped = footerManager.OnDrag, IsHeard = footerManager.IsSwipeHeard });
         return this;
     }
 
     public void SetFooterState(bool shown)
     {
         _objectToToggle?.SetActive(shown);
-        if (shown) _tabs.ForEach(RefreshTab);
+        if (shown)
+            _tabs.ForEach(RefreshTab);
     }
 
     /// <summary>Selects the feature's tab.</summary>
@@ -73,7 +76,8 @@ public class BaseFooter : Component
 
     private void Select(Func<FooterItem, bool> isSelected)
     {
-        foreach (var tab in _tabs) tab.SetSelected(isSelected(tab));
+        foreach (var tab in _tabs)
+            tab.SetSelected(isSelected(tab));
         ShowSideLines();
     }
 

@@ -10,7 +10,8 @@ internal sealed class FooterFileHandler() : FileHandler<FooterDataObject>("foote
     /// <summary>The entry of a feature class; a new one is off.</summary>
     public FooterJewelNotifDataEntry GetEntry(Type feature)
     {
-        if (DataModifier.JewelNotifData.TryGetValue(feature.Name, out var entry)) return entry;
+        if (DataModifier.JewelNotifData.TryGetValue(feature.Name, out var entry))
+            return entry;
 
         DataModifier.DirtyBit = true;
         return DataModifier.JewelNotifData[feature.Name] = new FooterJewelNotifDataEntry();
@@ -20,7 +21,8 @@ internal sealed class FooterFileHandler() : FileHandler<FooterDataObject>("foote
     {
         var entry = GetEntry(feature);
         entry.State = state;
-        if (!state) entry.LastDismissedDateTime = DateTime.SpecifyKind(CommonUtil.GetCurrentTimeDateTime(), DateTimeKind.Local);
+        if (!state)
+            entry.LastDismissedDateTime = DateTime.SpecifyKind(CommonUtil.GetCurrentTimeDateTime(), DateTimeKind.Local);
         DataModifier.DirtyBit = true;
     }
 }

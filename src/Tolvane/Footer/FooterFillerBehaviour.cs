@@ -27,12 +27,16 @@ internal sealed class FooterFillerBehaviour : Component
     protected override void OnUpdate()
     {
         var input = GameHost.Require().Input;
-        if (input.Touches.Count == 0) return;
+        if (input.Touches.Count == 0)
+            return;
 
         var touch = input.Touches[0];
-        if (touch.Phase == TouchPhase.Began) Begin(touch.Position);
-        else if (_isDragging && touch.Phase == TouchPhase.Moved && IsSwipe(touch.Position) && IsHeard?.Invoke() == true) input.CancelPress(touch.Id);
-        else if (_isDragging && touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) End(touch.Position);
+        if (touch.Phase == TouchPhase.Began)
+            Begin(touch.Position);
+        else if (_isDragging && touch.Phase == TouchPhase.Moved && IsSwipe(touch.Position) && IsHeard?.Invoke() == true)
+            input.CancelPress(touch.Id);
+        else if (_isDragging && touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+            End(touch.Position);
     }
 
     private static double Now => GameHost.Require().Clock.Unscaled;
@@ -42,7 +46,8 @@ internal sealed class FooterFillerBehaviour : Component
     private void End(Vector2 position)
     {
         _isDragging = false;
-        if (IsSwipe(position)) Swiped?.Invoke(position.X <= _startPosition.X);
+        if (IsSwipe(position))
+            Swiped?.Invoke(position.X <= _startPosition.X);
     }
 
     /// <summary>Scrolling a list up or down always drifts a little to the side.</summary>

@@ -42,7 +42,8 @@ public class FooterItem : Component
     {
         (Config, _footerManager, _index) = (config, footerManager, index);
         Label.SetText(config.Handler.FeatureLabel);
-        if (JewelNotif != null && config.NewJewelNotifPos is { } place) JewelNotif.Rect.AnchoredPosition = place;
+        if (JewelNotif != null && config.NewJewelNotifPos is { } place)
+            JewelNotif.Rect.AnchoredPosition = place;
         JewelNotif?.SetActive(footerManager.GetJewelNotifState(config.Feature!.GetType()));
         Button.DoOnClick += OnButtonClicked;
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
@@ -55,14 +56,17 @@ public class FooterItem : Component
 
     public void SetSelected(bool selected)
     {
-        if (IsSelected == selected) return;
+        if (IsSelected == selected)
+            return;
 
         IsSelected = selected;
         ShowState();
         RefreshIconDisplay();
         ClickFeedback?.Stop();
-        if (selected) ClickFeedback?.Play();
-        else ClickFeedback?.PlayReverse();
+        if (selected)
+            ClickFeedback?.Play();
+        else
+            ClickFeedback?.PlayReverse();
     }
 
     public void RefreshIconDisplay()
@@ -70,11 +74,15 @@ public class FooterItem : Component
         var handler = Config.Handler;
         if (!handler.IsFeatureAvailable())
         {
-            if (Config.ShouldHideIfUnavailable) Node.SetActive(false);
-            else Icon.Sprite = Config.UnavailableIcon ?? Config.Icon;
+            if (Config.ShouldHideIfUnavailable)
+                Node.SetActive(false);
+            else
+                Icon.Sprite = Config.UnavailableIcon ?? Config.Icon;
         }
-        else if (!handler.IsFeatureUnlocked()) Icon.Sprite = Config.LockedIcon ?? Config.Icon;
-        else Icon.Sprite = IsSelected ? Config.Icon : Config.UnselectedIcon ?? Config.Icon;
+        else if (!handler.IsFeatureUnlocked())
+            Icon.Sprite = Config.LockedIcon ?? Config.Icon;
+        else
+            Icon.Sprite = IsSelected ? Config.Icon : Config.UnselectedIcon ?? Config.Icon;
     }
 
     protected virtual void SetLabelState(bool shown) => Label.Node.SetActive(shown);
@@ -100,18 +108,21 @@ public class FooterItem : Component
     /// <summary>A swipe is held off like a tap while the tabs change.</summary>
     private void OnAutoClick(FooterAutoClickSignal signal)
     {
-        if (signal.Index == _index && Button.Interactable) OnClick("slide");
+        if (signal.Index == _index && Button.Interactable)
+            OnClick("slide");
     }
 
     private void OnJewelToggled(FooterJewelToggleSignal signal)
     {
-        if (signal.Feature == Config.Feature!.GetType()) JewelNotif?.SetActive(signal.State);
+        if (signal.Feature == Config.Feature!.GetType())
+            JewelNotif?.SetActive(signal.State);
     }
 
     private void OnClick(string source)
     {
         var feature = Config.Feature!;
         Track.AddTracking("footer", feature.GetType().Name, source, s: $"jewel_{_footerManager!.GetJewelNotifState(feature.GetType())}");
-        if (!IsSelected) _footerManager.OnFooterFeatureClicked(feature);
+        if (!IsSelected)
+            _footerManager.OnFooterFeatureClicked(feature);
     }
 }

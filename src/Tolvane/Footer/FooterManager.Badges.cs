@@ -13,7 +13,8 @@ public sealed partial class FooterManager
 
     public void SetJewelNotifState(Type featureType, bool state)
     {
-        if (!HasTab(featureType)) return;
+        if (!HasTab(featureType))
+            return;
 
         try
         {

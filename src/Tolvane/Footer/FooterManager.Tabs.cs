@@ -16,10 +16,12 @@ public sealed partial class FooterManager
 
     public ScreenAnimationType GetScreenOpenAnimationType(Type? currentScreen, Type? previousScreen)
     {
-        if (currentScreen == null || previousScreen == null) return ScreenAnimationType.None;
+        if (currentScreen == null || previousScreen == null)
+            return ScreenAnimationType.None;
 
         var (current, previous) = (GetIndexForFooterScreen(currentScreen), GetIndexForFooterScreen(previousScreen));
-        if (current < 0 || previous < 0) return ScreenAnimationType.None;
+        if (current < 0 || previous < 0)
+            return ScreenAnimationType.None;
         if (FooterConfig!.TransitionAnimationType is ScreenAnimationType.FadeScreen or ScreenAnimationType.None)
             return FooterConfig.TransitionAnimationType;
 

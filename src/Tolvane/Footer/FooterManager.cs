@@ -31,7 +31,8 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
         _signalBus?.Register<ScreenChangedSignal>(OnScreenChanged);
         _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
-        if (DependencyProvider.TryGetInstance<ScreenManager>() is { } screens) screens.Footer = this;
+        if (DependencyProvider.TryGetInstance<ScreenManager>() is { } screens)
+            screens.Footer = this;
     }
 
     public void Dispose()
@@ -44,7 +45,8 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
     public async Task CreateFooter(ScreenManagerBehaviour host)
     {
         var template = await _assetProvider!.LoadAssetAsync<ITemplate>(ScreenManagerConstants.GameFooter);
-        if (template?.Create(null) is not BaseFooter footer) throw new InvalidOperationException("The tab bar has no layout");
+        if (template?.Create(null) is not BaseFooter footer)
+            throw new InvalidOperationException("The tab bar has no layout");
 
         host.HoldFooter(footer.Node, footer.BgToReParent, footer.ContentToReParent);
         _baseFooter = footer.Initialize(this, host.FooterObjectContainer);
@@ -53,7 +55,8 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
     /// <summary>Opens the screen of the first tab.</summary>
     public async Task DoAfterFooterInitialization()
     {
-        if (FooterConfig?.Screens.ElementAtOrDefault(FooterConfig.HomeScreen) is not { Feature: { } feature }) return;
+        if (FooterConfig?.Screens.ElementAtOrDefault(FooterConfig.HomeScreen) is not { Feature: { } feature })
+            return;
 
         await feature.FooterFeatureHandler.OnLoadAsHomeScreen();
         _baseFooter?.OnFeatureToggleBySelection(feature);
@@ -82,11 +85,13 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
 
     internal void OnDrag(bool towardsNext)
     {
-        if (!IsSwipeHeard()) return;
+        if (!IsSwipeHeard())
+            return;
 
         var index = GetIndexForFooterScreen(ScreenManager.GetTopScreenType()!);
         var target = towardsNext ? index + 1 : index - 1;
-        if (target >= 0 && target < FooterConfig!.Screens.Count) _signalBus?.Fire(new FooterAutoClickSignal(target));
+        if (target >= 0 && target < FooterConfig!.Screens.Count)
+            _signalBus?.Fire(new FooterAutoClickSignal(target));
     }
 
     private static bool FindFeature(FooterScreenConfig tab)

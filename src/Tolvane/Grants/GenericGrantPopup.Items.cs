@@ -28,7 +28,8 @@ public partial class GenericGrantPopup
         finally
         {
             // Whatever went wrong, the player is not kept here.
-            if (this.Alive()) Close();
+            if (this.Alive())
+                Close();
         }
     }
 
@@ -44,14 +45,16 @@ public partial class GenericGrantPopup
 
     private ItemAnim? Animate(InventoryGrantItem item, Node? container, Action<FeedbackPlayer>? onArrival = null)
     {
-        if (GetAnimation(item, container) is not { } anim) return null;
+        if (GetAnimation(item, container) is not { } anim)
+            return null;
 
         var player = PlayerOf(item, anim);
         var target = ElementDictionary.GetValueOrDefault(item.Item)?.Node.Rect.WorldCentre ?? Vector3.Zero;
         anim.Initialize(item).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
         anim.Animate(anim.Node.Rect.Position, target, () =>
         {
-            if (player == null || !anim.Alive()) return;
+            if (player == null || !anim.Alive())
+                return;
 
             player.Completed += () => anim.Node.Destroy();
             player.Play();

@@ -46,7 +46,8 @@ public partial class GenericGrantPopup : ZumScreen
     public override void Initialize(ZumScreenData? data)
     {
         Data = data as GenericGrantPopupData ?? throw new ArgumentException("GenericGrantPopup data is null");
-        foreach (var item in Data.Items) GenericItemAnim.LoadIcon(item.Item).FireAndForgetSafeAsync(Dudodu.Instance);
+        foreach (var item in Data.Items)
+            GenericItemAnim.LoadIcon(item.Item).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     public override void PostShow() => ShowItemsAndClose().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);

@@ -34,7 +34,8 @@ public sealed class GenericItemAnim : ItemAnim
     public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
     {
         CanvasGroup.Alpha = 0;
-        if (onComplete != null) ThreadDispatcher.RunOnMainThread(onComplete);
+        if (onComplete != null)
+            ThreadDispatcher.RunOnMainThread(onComplete);
     }
 
     public void ShowStarburst(bool shown) => Starburst?.Node.SetActive(shown);

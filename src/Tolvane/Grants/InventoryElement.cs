@@ -43,19 +43,24 @@ public abstract class InventoryElement : Component
     protected override void OnEnabled()
     {
         SetUi();
-        if (InventoryManager != null) InventoryManager.InventoryUpdated += OnInventoryUpdated;
+        if (InventoryManager != null)
+            InventoryManager.InventoryUpdated += OnInventoryUpdated;
     }
 
     protected override void OnDisabled()
     {
-        if (InventoryManager != null) InventoryManager.InventoryUpdated -= OnInventoryUpdated;
+        if (InventoryManager != null)
+            InventoryManager.InventoryUpdated -= OnInventoryUpdated;
     }
 
     private void OnInventoryUpdated(InventoryItemEnum item, InventoryUpdateValues values)
     {
-        if (item != InventoryKey) return;
+        if (item != InventoryKey)
+            return;
 
-        if (PlayAnim) UpdateWithAnim();
-        else UpdateWithoutAnim();
+        if (PlayAnim)
+            UpdateWithAnim();
+        else
+            UpdateWithoutAnim();
     }
 }

@@ -38,14 +38,16 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
 
     public void PlayHaptic(HapticPreset preset)
     {
-        if (IsWanted) motor.Play(preset);
+        if (IsWanted)
+            motor.Play(preset);
     }
 
     /// <summary>Plays a clip of the content; it is loaded, and kept, also while vibration is off.</summary>
     public async Task PlayHaptic(string hapticClipName)
     {
         var clip = _assetProvider == null ? null : await _assetProvider.LoadAssetAsync<HapticClip>(hapticClipName, useCache: true);
-        if (clip != null && IsWanted) motor.Play(clip, HapticPreset.LightImpact);
+        if (clip != null && IsWanted)
+            motor.Play(clip, HapticPreset.LightImpact);
     }
 
     public override void Dispose()
@@ -56,12 +58,15 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
 
     private void PlayEmphasis(float amplitude, float frequency)
     {
-        if (IsWanted) motor.PlayEmphasis(amplitude, frequency);
+        if (IsWanted)
+            motor.PlayEmphasis(amplitude, frequency);
     }
 
     private void PlayNamed(string name)
     {
-        if (Enum.TryParse<HapticPreset>(name, out var preset)) PlayHaptic(preset);
-        else PlayHaptic(name).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (Enum.TryParse<HapticPreset>(name, out var preset))
+            PlayHaptic(preset);
+        else
+            PlayHaptic(name).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 }

@@ -21,21 +21,25 @@ internal sealed class InventoryCompensationFromServer(
     {
         var request = new WebRequest(_document, "GET");
         await request.SendAsync();
-        if (!WebRequestUtils.IsSuccess(request)) return;
+        if (!WebRequestUtils.IsSuccess(request))
+            return;
 
         var gift = request.Text;
-        if (inventory.DataModifier.GrantedGift != gift && !TryGrant(gift)) return;
+        if (inventory.DataModifier.GrantedGift != gift && !TryGrant(gift))
+            return;
 
         await Remove(gift);
     }
 
     private bool TryGrant(string gift)
     {
-        if (Read(JObject.Parse(gift)) is not { } sums) return false;
+        if (Read(JObject.Parse(gift)) is not { } sums)
+            return false;
 
         // Noted in the same save as the counts: whatever happens to the removal, nobody is given it twice.
         inventory.Change(data => data.GrantedGift = gift);
-        foreach (var (item, amount) in sums) inventoryManager.AddToInventory(item, amount, "compensation");
+        foreach (var (item, amount) in sums)
+            inventoryManager.AddToInventory(item, amount, "compensation");
         return true;
     }
 
@@ -67,7 +71,9 @@ internal sealed class InventoryCompensationFromServer(
     {
         var request = new WebRequest(_document, "DELETE");
         await request.SendAsync();
-        if (WebRequestUtils.IsSuccess(request)) inventory.Change(data => data.GrantedGift = null);
-        else Dudodu.Log($"collection: {Collection} val: {userDataHandler.UserId} keeps {gift}");
+        if (WebRequestUtils.IsSuccess(request))
+            inventory.Change(data => data.GrantedGift = null);
+        else
+            Dudodu.Log($"collection: {Collection} val: {userDataHandler.UserId} keeps {gift}");
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class InventoryManager : BaseManager
     /// <summary>Answers false, and changes nothing, when there is not enough.</summary>
     public bool TryRemoveFromInventory(InventoryItemEnum item, int count, string source)
     {
-        if (!Items.TryGetValue(item.Value, out var present) || present < count) return false;
+        if (!Items.TryGetValue(item.Value, out var present) || present < count)
+            return false;
 
         Change(item, count, -count, source, "spend");
         return true;
@@ -89,15 +90,18 @@ public sealed partial class InventoryManager : BaseManager
         var total = GetCountForItem(item) + difference;
         _fileHandler.Change(data => data.Items[item.Value] = total);
         var isFollowed = IsInventoryItem(item);
-        if (isFollowed) TrackCash(item, total, count, source, trackP);
+        if (isFollowed)
+            TrackCash(item, total, count, source, trackP);
         InventoryUpdated?.Invoke(item, new InventoryUpdateValues(total, count, difference));
-        if (isFollowed) TrackInventory();
+        if (isFollowed)
+            TrackInventory();
     }
 
     /// <summary>Grants what the default amounts have grown by since the player last got them. It is no news to anybody.</summary>
     private async Task TryAddDefaultCurrency()
     {
-        if (await _assetProvider!.LoadAssetAsync<DefaultInventoryAsset>(DefaultInventoryAsset.Key) is not { } defaults) return;
+        if (await _assetProvider!.LoadAssetAsync<DefaultInventoryAsset>(DefaultInventoryAsset.Key) is not { } defaults)
+            return;
 
         _fileHandler.Change(data =>
         {
@@ -105,7 +109,8 @@ public sealed partial class InventoryManager : BaseManager
             foreach (var (item, amount) in defaults.DefaultInventories)
             {
                 var granted = isOldFile ? amount : data.DefaultInventoryDict.GetValueOrDefault(item);
-                if (granted < amount) data.Items[item] = data.Items.GetValueOrDefault(item) + amount - granted;
+                if (granted < amount)
+                    data.Items[item] = data.Items.GetValueOrDefault(item) + amount - granted;
                 data.DefaultInventoryDict[item] = Math.Max(granted, amount);
             }
         });

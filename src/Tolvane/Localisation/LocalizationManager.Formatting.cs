@@ -9,7 +9,8 @@ public static partial class LocalizationManager
     public static string Localize(string key, params object[] args)
     {
         var text = Localize(key);
-        if (args.Length == 0) return text;
+        if (args.Length == 0)
+            return text;
 
         try
         {

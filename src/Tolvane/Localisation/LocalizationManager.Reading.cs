@@ -9,13 +9,17 @@ public static partial class LocalizationManager
     /// <summary>Fills the tables, once in the life of the process. Without sheets every text is its key.</summary>
     public static async Task Read()
     {
-        if (Dictionary.Count > 0 || DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets) return;
-        if (!await assets.CheckForAsset(LocalizationAsset.Key)) return;
-        if (await assets.LoadAssetAsync<LocalizationAsset>(LocalizationAsset.Key) is not { } asset) return;
+        if (Dictionary.Count > 0 || DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
+            return;
+        if (!await assets.CheckForAsset(LocalizationAsset.Key))
+            return;
+        if (await assets.LoadAssetAsync<LocalizationAsset>(LocalizationAsset.Key) is not { } asset)
+            return;
 
         var seenKeys = new HashSet<string>();
         foreach (var sheet in asset.Sheets)
-            if (await assets.LoadAssetAsync<string>(sheet.TextAsset) is { } text) Read(sheet.Name, text, seenKeys);
+            if (await assets.LoadAssetAsync<string>(sheet.TextAsset) is { } text)
+                Read(sheet.Name, text, seenKeys);
         AutoLanguage();
     }
 
@@ -23,7 +27,8 @@ public static partial class LocalizationManager
     internal static void Read(string sheet, string text, HashSet<string> seenKeys)
     {
         var lines = CsvText.GetLines(text);
-        if (lines.Count == 0) return;
+        if (lines.Count == 0)
+            return;
 
         var languages = lines[0].Split(',').Skip(1).Select(name => name.Trim()).ToList();
         if (languages.Distinct().Count() < languages.Count)
@@ -32,14 +37,17 @@ public static partial class LocalizationManager
             return;
         }
 
-        foreach (var language in languages) Dictionary.TryAdd(language, []);
-        foreach (var line in lines.Skip(1)) Read(CsvText.GetColumns(line), languages, sheet, seenKeys);
+        foreach (var language in languages)
+            Dictionary.TryAdd(language, []);
+        foreach (var line in lines.Skip(1))
+            Read(CsvText.GetColumns(line), languages, sheet, seenKeys);
     }
 
     private static void Read(List<string> cells, List<string> languages, string sheet, HashSet<string> seenKeys)
     {
         var key = cells[0];
-        if (key.Length == 0) return;
+        if (key.Length == 0)
+            return;
         if (!seenKeys.Add(key))
         {
             Dudodu.LogError($"Duplicated key `{key}` found in `{sheet}`. This key is not loaded.");
@@ -47,6 +55,7 @@ public static partial class LocalizationManager
         }
 
         // A language that a short line does not reach falls back to English.
-        for (var i = 0; i < languages.Count; i++) Dictionary[languages[i]][key] = cells.ElementAtOrDefault(i + 1) ?? "";
+        for (var i = 0; i < languages.Count; i++)
+            Dictionary[languages[i]][key] = cells.ElementAtOrDefault(i + 1) ?? "";
     }
 }

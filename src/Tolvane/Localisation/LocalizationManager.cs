@@ -36,8 +36,10 @@ public static partial class LocalizationManager
     /// <exception cref="InvalidOperationException">There are tables, but none of the present language.</exception>
     public static string Localize(string key)
     {
-        if (Dictionary.Count == 0) return key;
-        if (!IsLanguageAvailable(Language)) throw new InvalidOperationException($"Language not found: {Language}");
+        if (Dictionary.Count == 0)
+            return key;
+        if (!IsLanguageAvailable(Language))
+            throw new InvalidOperationException($"Language not found: {Language}");
 
         return Find(Language, key) ?? Find(English, key) ?? key;
     }

@@ -30,7 +30,8 @@ public class VelkoText : TextLabel
     /// <summary>Shows the key anew. A text that is the same in all languages keeps what was written last.</summary>
     public void Localize()
     {
-        if (ShouldLocalise && !string.IsNullOrEmpty(LocalizationKey)) SetText(LocalizationKey, _paramArgs);
+        if (ShouldLocalise && !string.IsNullOrEmpty(LocalizationKey))
+            SetText(LocalizationKey, _paramArgs);
     }
 
     /// <summary>A text of the layout that nobody has set is its own key.</summary>

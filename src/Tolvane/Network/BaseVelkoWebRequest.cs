@@ -48,8 +48,10 @@ public abstract class BaseVelkoWebRequest(
     private async Task OrrinWebRequestHandler(WebRequest request)
     {
         await request.SendAsync();
-        if (!WebRequestUtils.IsSuccess(request)) ReportFailure(request);
-        else if (request.ResponseCode is 200 or 201 && request.Text.Length > 0) ReportSuccess(request.Text);
+        if (!WebRequestUtils.IsSuccess(request))
+            ReportFailure(request);
+        else if (request.ResponseCode is 200 or 201 && request.Text.Length > 0)
+            ReportSuccess(request.Text);
         onRequestCompleted?.Invoke(request.Text);
     }
 
@@ -63,7 +65,8 @@ public abstract class BaseVelkoWebRequest(
     {
         try
         {
-            if (onRequestSuccess != null) onRequestSuccess(JsonConvert.DeserializeObject<AuthResponseData>(response)!);
+            if (onRequestSuccess != null)
+                onRequestSuccess(JsonConvert.DeserializeObject<AuthResponseData>(response)!);
         }
         catch (Exception exception)
         {

@@ -24,7 +24,8 @@ public abstract class SimpleWebRequest
     {
         await request.SendAsync();
         var isSuccess = WebRequestUtils.IsSuccess(request);
-        if (!isSuccess) WebRequestUtils.PerformNetworkErrorTasks(this, request.Error, request.ResponseCode);
+        if (!isSuccess)
+            WebRequestUtils.PerformNetworkErrorTasks(this, request.Error, request.ResponseCode);
         return (isSuccess, request.Text);
     }
 

@@ -59,7 +59,8 @@ public sealed class WebRequest(Uri url, string method)
             using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, silence.Token);
             TakeHead(response);
             await ReadBody(response, silence);
-            if (Result == WebResult.InProgress) Result = WebResult.Success;
+            if (Result == WebResult.InProgress)
+                Result = WebResult.Success;
         }
         catch (Exception exception)
         {
@@ -77,7 +78,8 @@ public sealed class WebRequest(Uri url, string method)
     private HttpRequestMessage CreateMessage()
     {
         var message = new HttpRequestMessage(new HttpMethod(method), url);
-        if (Body != null) message.Content = new ByteArrayContent(Body);
+        if (Body != null)
+            message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in _headers)
             if (!message.Headers.TryAddWithoutValidation(name, value))
                 (message.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
@@ -88,7 +90,8 @@ public sealed class WebRequest(Uri url, string method)
     {
         ResponseCode = (long)response.StatusCode;
         _responseHeaders = response.Headers;
-        if (ResponseCode < 400) return;
+        if (ResponseCode < 400)
+            return;
         Result = WebResult.ProtocolError;
         Error = $"HTTP/{response.Version} {ResponseCode} {response.ReasonPhrase}";
     }
@@ -102,7 +105,8 @@ public sealed class WebRequest(Uri url, string method)
         for (int count; (count = await stream.ReadAsync(buffer, silence.Token).ConfigureAwait(false)) > 0;)
         {
             received.Write(buffer, 0, count);
-            if (TimeOutCountsSilence) RestartTimeOut(silence);
+            if (TimeOutCountsSilence)
+                RestartTimeOut(silence);
         }
 
         Data = received.ToArray();
@@ -110,7 +114,8 @@ public sealed class WebRequest(Uri url, string method)
 
     private void RestartTimeOut(CancellationTokenSource silence)
     {
-        if (TimeOutSeconds > 0) silence.CancelAfter(TimeSpan.FromSeconds(TimeOutSeconds));
+        if (TimeOutSeconds > 0)
+            silence.CancelAfter(TimeSpan.FromSeconds(TimeOutSeconds));
     }
 
     private string Describe(Exception exception) => exception switch

@@ -51,8 +51,10 @@ internal static class WebRequestUtils
     {
         var error = (response ?? "").Trim();
         var message = $"Request failed: {request.URL}\n{response}";
-        if (TransientErrors.Contains(error)) Dudodu.Log(message);
-        else Dudodu.LogException(message);
+        if (TransientErrors.Contains(error))
+            Dudodu.Log(message);
+        else
+            Dudodu.LogException(message);
 
         var report = $"{request.RequestIdentifier}{CommonUtil.GetInternetSource()}:{responseCode}:"
             + CommonUtil.MinifyStringByLength(error, LongestErrorText);

@@ -36,13 +36,16 @@ internal sealed class DesktopNotificationCenter : INotificationCenter
 
     public void CancelScheduled(int id)
     {
-        if (_waiting.Remove(id, out var waiting)) waiting.Cancel();
+        if (_waiting.Remove(id, out var waiting))
+            waiting.Cancel();
     }
 
     public void CancelAll()
     {
-        foreach (var id in _waiting.Keys.ToList()) CancelScheduled(id);
-        foreach (var number in _shown) GameHost.Require().Desktop.WithdrawNotice(number);
+        foreach (var id in _waiting.Keys.ToList())
+            CancelScheduled(id);
+        foreach (var number in _shown)
+            GameHost.Require().Desktop.WithdrawNotice(number);
         _shown.Clear();
     }
 
@@ -68,9 +71,12 @@ internal sealed class DesktopNotificationCenter : INotificationCenter
         var picture = notification.BigPicture ?? PictureIn(notification.IntentData) ?? notification.LargeIcon;
         var number = await GameHost.Require().Desktop.ShowNotice(new DesktopNotice(
             notification.Title, notification.Body, picture, () => LastTapped = new TappedNotification(id, notification.Title, notification.Body)));
-        if (number == 0) return;
-        if (token.IsCancellationRequested) GameHost.Require().Desktop.WithdrawNotice(number);
-        else _shown.Add(number);
+        if (number == 0)
+            return;
+        if (token.IsCancellationRequested)
+            GameHost.Require().Desktop.WithdrawNotice(number);
+        else
+            _shown.Add(number);
     }
 
     private static string? PictureIn(string? intentData) =>

@@ -29,7 +29,8 @@ public sealed partial class NotificationManager
 
     public void ScheduleNotifications()
     {
-        if (_isScheduling || !_assetsLoaded) return;
+        if (_isScheduling || !_assetsLoaded)
+            return;
         _isScheduling = true;
         try
         {
@@ -54,8 +55,10 @@ public sealed partial class NotificationManager
 
     private static bool IsWanted(NotificationDetail detail)
     {
-        if (detail.ScheduleCondition is not { } condition) return true;
-        if (!condition.CanSchedule(detail)) return false;
+        if (detail.ScheduleCondition is not { } condition)
+            return true;
+        if (!condition.CanSchedule(detail))
+            return false;
 
         condition.UpdateMetaData(detail);
         return true;
@@ -63,7 +66,8 @@ public sealed partial class NotificationManager
 
     private void ScheduleNotificationCommon(NotificationDetail detail, DateTime fireTime, int place, TimeSpan? repeat)
     {
-        if (string.IsNullOrWhiteSpace(detail.NotificationId)) detail.NotificationId = $"notification_{place}";
+        if (string.IsNullOrWhiteSpace(detail.NotificationId))
+            detail.NotificationId = $"notification_{place}";
         var id = Schedule(detail, fireTime, repeat);
         TrackAlarm(
             TrackingConstants.TRACK_SET, id.ToString(CultureInfo.InvariantCulture), place.ToString(CultureInfo.InvariantCulture),

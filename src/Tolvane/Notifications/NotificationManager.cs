@@ -50,7 +50,8 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
             LoadAssets();
             CancelAll();
             _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
-            if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause += AppPauseEvent;
+            if (_orrinLifeCycleHandler != null)
+                _orrinLifeCycleHandler.OnApplicationPause += AppPauseEvent;
         }
         catch (Exception exception)
         {
@@ -63,8 +64,10 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
     public void AppPauseEvent(bool paused)
     {
         CancelAll();
-        if (paused) ScheduleNotifications();
-        else TrackTap();
+        if (paused)
+            ScheduleNotifications();
+        else
+            TrackTap();
     }
 
     public void SetNotificationPermissionStatus(NOTIFICATION_PERMISSION_STATUS status)
@@ -81,7 +84,8 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
 
     public override void Dispose()
     {
-        if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause -= AppPauseEvent;
+        if (_orrinLifeCycleHandler != null)
+            _orrinLifeCycleHandler.OnApplicationPause -= AppPauseEvent;
         center.Dispose();
     }
 
@@ -106,7 +110,8 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
     private void TrackNewSystem(NOTIFICATION_PERMISSION_STATUS? formerStatus)
     {
         var system = CommonUtil.Native.GetOsDescription();
-        if (_deviceDetails?.SeeSystem(system) is not { } former) return;
+        if (_deviceDetails?.SeeSystem(system) is not { } former)
+            return;
 
         Track.AddTracking(
             TrackingConstants.TRACK_NOTIF_PERMISSIONS, TrackingConstants.TRACK_OS_UPDATE, former, system,
@@ -117,7 +122,8 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
     {
         _details = _assetProvider?.LoadConfigAssetAsync<NotificationDetails>();
         var channels = _assetProvider?.LoadConfigAssetAsync<NotificationChannels>();
-        if (_details == null || channels == null) return;
+        if (_details == null || channels == null)
+            return;
 
         channels.Channels.ForEach(center.RegisterChannel);
         _assetsLoaded = true;
@@ -125,16 +131,19 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
 
     private void CancelAll()
     {
-        foreach (var id in _ids?.Former ?? []) center.CancelScheduled(id);
+        foreach (var id in _ids?.Former ?? [])
+            center.CancelScheduled(id);
         center.CancelAll();
     }
 
     /// <summary>Once for each notification that brought the player here.</summary>
     private void TrackTap()
     {
-        if (center.LastTapped is not { } tapped) return;
+        if (center.LastTapped is not { } tapped)
+            return;
         var id = tapped.Id.ToString(CultureInfo.InvariantCulture);
-        if (id == _idSentClickTrackingForThisSession) return;
+        if (id == _idSentClickTrackingForThisSession)
+            return;
 
         Track.AddTracking(TrackingConstants.TRACK_LOCAL, TrackingConstants.TRACK_CLICK, "", tapped.Title, id, tapped.Body);
         _idSentClickTrackingForThisSession = id;

@@ -31,8 +31,10 @@ internal sealed class SuperUsers : BaseManager
 
     public override Task Initialize()
     {
-        if (_userDataHandler == null) Dudodu.LogException("User data handler is null");
-        else InitializeTask(_userDataHandler).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (_userDataHandler == null)
+            Dudodu.LogException("User data handler is null");
+        else
+            InitializeTask(_userDataHandler).FireAndForgetSafeAsync(Dudodu.Instance);
         return Task.CompletedTask;
     }
 
@@ -48,14 +50,18 @@ internal sealed class SuperUsers : BaseManager
     {
         var request = new WebRequest(ServiceSettings.Current.DocumentUrl(Collection, user.GamePlayerId), "GET") { TimeOutSeconds = TimeOutSeconds };
         await request.SendAsync();
-        if (WebRequestUtils.IsSuccess(request)) Apply(JObject.Parse(request.Text), user);
-        else if (request.Error == WebRequestUtils.RequestTimeout) Dudodu.LogException("Super user check timed out");
-        else if (request.Result != WebResult.ConnectionError && request.ResponseCode != NotFound) Dudodu.LogException(request.Error);
+        if (WebRequestUtils.IsSuccess(request))
+            Apply(JObject.Parse(request.Text), user);
+        else if (request.Error == WebRequestUtils.RequestTimeout)
+            Dudodu.LogException("Super user check timed out");
+        else if (request.Result != WebResult.ConnectionError && request.ResponseCode != NotFound)
+            Dudodu.LogException(request.Error);
     }
 
     private void Apply(JObject document, UserDataHandler user)
     {
         user.IsSuperUser = document["super_user"] is JValue { Value: true };
-        if (ReadNoAds(document["no_ads"]) is { } isGranted) _noAdsManager?.SetAdsFreeRewarded(isGranted);
+        if (ReadNoAds(document["no_ads"]) is { } isGranted)
+            _noAdsManager?.SetAdsFreeRewarded(isGranted);
     }
 }

@@ -21,7 +21,8 @@ public sealed class DeviceDetails : BaseManager
     {
         await _dataManager.AsyncLoadDataAndRegisterHandler();
         DependencyProvider.BindInstance(_dataManager);
-        if (GetCountryCode().Length > 0) OnCountryReceived(GetCountryCode());
+        if (GetCountryCode().Length > 0)
+            OnCountryReceived(GetCountryCode());
     }
 
     public string GetCountryCode() => _dataManager.DataModifier.CountryCode;
@@ -33,25 +34,29 @@ public sealed class DeviceDetails : BaseManager
     /// <param name="code">Empty keeps the known one; listeners hear of it all the same.</param>
     public void SetCountryCode(string? code)
     {
-        if (!string.IsNullOrEmpty(code)) _dataManager.Change(data => data.CountryCode = code);
+        if (!string.IsNullOrEmpty(code))
+            _dataManager.Change(data => data.CountryCode = code);
         OnCountryReceived(GetCountryCode());
     }
 
     public void SetRegionCode(string? code)
     {
-        if (!string.IsNullOrEmpty(code)) _dataManager.Change(data => data.RegionCode = code);
+        if (!string.IsNullOrEmpty(code))
+            _dataManager.Change(data => data.RegionCode = code);
     }
 
     public void SetContinentCode(string? code)
     {
-        if (!string.IsNullOrEmpty(code)) _dataManager.Change(data => data.ContinentCode = code);
+        if (!string.IsNullOrEmpty(code))
+            _dataManager.Change(data => data.ContinentCode = code);
     }
 
     /// <summary>Remembers the system's description. Answers the former one where it has changed, else null.</summary>
     public string? SeeSystem(string description)
     {
         var former = _dataManager.DataModifier.CurrentOs;
-        if (former == description) return null;
+        if (former == description)
+            return null;
 
         _dataManager.Change(data => data.CurrentOs = description);
         return former;

@@ -39,9 +39,11 @@ public sealed class UserDataHandler : BaseManager
     {
         await _userDataManager.AsyncLoadDataAndRegisterHandler();
         DependencyProvider.BindInstance(_userDataManager);
-        if (Data.UserId.Length == 0 && Data.CreatedTimestamp == 0) BeginInstallation();
+        if (Data.UserId.Length == 0 && Data.CreatedTimestamp == 0)
+            BeginInstallation();
         Dudodu.Log($"datasharing: updating data start pre {GamePlayerId} {UserId}");
-        if (Data.GamePlayerId.Length == 0) MakeGamePlayerId();
+        if (Data.GamePlayerId.Length == 0)
+            MakeGamePlayerId();
     }
 
     public void SetCrossPromoId(string id) => _userDataManager.Change(data => data.CrossPromoId = id);
@@ -54,7 +56,8 @@ public sealed class UserDataHandler : BaseManager
     public long GetSessionCountToday()
     {
         var midnight = CommonUtil.GetStartOfDayTimestamp();
-        if (Data.TodayStartTimestamp >= midnight) return Data.SessionCountToday;
+        if (Data.TodayStartTimestamp >= midnight)
+            return Data.SessionCountToday;
 
         _userDataManager.Change(data => (data.SessionCountToday, data.TodayStartTimestamp) = (0, midnight));
         return 1;

@@ -9,11 +9,16 @@ internal sealed class PopupLimits(PopupConfigData config, UserDataHandler? user)
     /// <summary>What speaks against showing it now, or null.</summary>
     public string? FindObstacle(PopupScreenDataObject record)
     {
-        if (IsReached(config.MaxLifetimeViews, record.LifeTimeShowCount)) return "failed max lifetime views";
-        if (IsReached(config.MaxDailyViews, record.GetSeenTodayCount())) return "failed max daily views";
-        if (IsReached(config.MaxSessionViews, record.SeenSessionCount)) return "failed max session views";
-        if (config.LimitInstallDays > (user?.GetDaysSinceInstall() ?? 0)) return "failed daysSince install";
-        if (config.LimitMinSessionForDay > (user?.GetSessionCountToday() ?? 0)) return "failed min session for day";
+        if (IsReached(config.MaxLifetimeViews, record.LifeTimeShowCount))
+            return "failed max lifetime views";
+        if (IsReached(config.MaxDailyViews, record.GetSeenTodayCount()))
+            return "failed max daily views";
+        if (IsReached(config.MaxSessionViews, record.SeenSessionCount))
+            return "failed max session views";
+        if (config.LimitInstallDays > (user?.GetDaysSinceInstall() ?? 0))
+            return "failed daysSince install";
+        if (config.LimitMinSessionForDay > (user?.GetSessionCountToday() ?? 0))
+            return "failed min session for day";
         return IsCoolingDown(record.LastShownTimeStamp) ? "failed cooldown since last shown" : null;
     }
 

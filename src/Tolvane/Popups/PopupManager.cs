@@ -58,12 +58,15 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
         var shown = 0;
         foreach (var candidate in candidates.ToList())
         {
-            if (shown >= table.MaxNumberOfBackToBackPopups) break;
-            if (!MeetsRequirements(candidate) || !IsWithinLimits(candidate, location)) continue;
+            if (shown >= table.MaxNumberOfBackToBackPopups)
+                break;
+            if (!MeetsRequirements(candidate) || !IsWithinLimits(candidate, location))
+                continue;
 
             shown++;
             opened = await Open(candidate, location);
-            if (opened?.ScreenCloseCompletionSource is { } closed) await closed.Task;
+            if (opened?.ScreenCloseCompletionSource is { } closed)
+                await closed.Task;
         }
 
         return opened;
@@ -78,7 +81,8 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     {
         try
         {
-            if (candidate.Config.Requirements?.Invoke() != false) return true;
+            if (candidate.Config.Requirements?.Invoke() != false)
+                return true;
             Dudodu.Log($"AutoPopup {candidate.PopupType.Name} failed requirements");
         }
         catch (Exception exception)
@@ -92,7 +96,8 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     private bool IsWithinLimits(PopupEntry candidate, PopupLocation location)
     {
         TrackPass("check", candidate.PopupType.Name);
-        if (FindObstacle(candidate, KeyOf(candidate, location)) is not { } obstacle) return true;
+        if (FindObstacle(candidate, KeyOf(candidate, location)) is not { } obstacle)
+            return true;
 
         Dudodu.Log($"AutoPopup {candidate.PopupType.Name} {obstacle}");
         return false;

@@ -9,7 +9,8 @@ internal sealed class PopupManagerFileHandler() : FileHandler<PopupManagerDataOb
 
     public PopupScreenDataObject GetRecord(string key)
     {
-        if (!Records.TryGetValue(key, out var record) || record == null) SetRecord(key, record = new PopupScreenDataObject());
+        if (!Records.TryGetValue(key, out var record) || record == null)
+            SetRecord(key, record = new PopupScreenDataObject());
         return record;
     }
 
@@ -21,9 +22,11 @@ internal sealed class PopupManagerFileHandler() : FileHandler<PopupManagerDataOb
 
     public void ResetSessionSeenCounts()
     {
-        if (DataModifier.PopupScreenDataObjects is not { } records) return;
+        if (DataModifier.PopupScreenDataObjects is not { } records)
+            return;
 
-        foreach (var record in records.Values.OfType<PopupScreenDataObject>()) record.SeenSessionCount = 0;
+        foreach (var record in records.Values.OfType<PopupScreenDataObject>())
+            record.SeenSessionCount = 0;
         DataModifier.DirtyBit = true;
     }
 }

@@ -9,10 +9,12 @@ internal sealed class PopupOverrides(CommonPopupConfigData table, int buildVersi
 {
     public void Apply(PopupConfigRuntimes? runtimes)
     {
-        if (runtimes is not { Variant: >= 1, Overrides: { Count: > 0 } overrides }) return;
+        if (runtimes is not { Variant: >= 1, Overrides: { Count: > 0 } overrides })
+            return;
 
         foreach (var (location, rules) in overrides)
-            if (FindCandidates(location) is { } candidates) Apply(SelectForThisBuild(rules), candidates);
+            if (FindCandidates(location) is { } candidates)
+                Apply(SelectForThisBuild(rules), candidates);
     }
 
     /// <summary>One rule a popup: that for the latest build which is not beyond ours. Ordered by urgency.</summary>
@@ -119,7 +121,8 @@ internal sealed class PopupOverrides(CommonPopupConfigData table, int buildVersi
 
     private Func<bool> FindRequirement(string? name)
     {
-        if (string.IsNullOrWhiteSpace(name)) return () => true;
+        if (string.IsNullOrWhiteSpace(name))
+            return () => true;
 
         var type = table.GetType();
         var method = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
@@ -132,7 +135,8 @@ internal sealed class PopupOverrides(CommonPopupConfigData table, int buildVersi
 
     private static PopupConfigCooldownData? CreateCooldown(SinglePopupConfigRuntime rule)
     {
-        if (string.IsNullOrEmpty(rule.CooldownType) || rule.CooldownTime < 0) return null;
+        if (string.IsNullOrEmpty(rule.CooldownType) || rule.CooldownTime < 0)
+            return null;
 
         return Enum.TryParse<PopupConfigCooldownType>(rule.CooldownType, ignoreCase: true, out var type)
             ? new PopupConfigCooldownData(type, rule.CooldownTime)

@@ -18,6 +18,7 @@ public sealed class QuestsManager : BaseManager, IFeatureToCome
 
     public void UpdateQuestProgress(QuestProgressRequest request)
     {
-        foreach (var mechanic in _questMechanics.Values) mechanic.UpdateQuestProgress(request);
+        foreach (var mechanic in _questMechanics.Values)
+            mechanic.UpdateQuestProgress(request);
     }
 }

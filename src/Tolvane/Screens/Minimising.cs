@@ -11,7 +11,8 @@ internal sealed class Minimising
     public Minimising(List<ZumScreen> popups)
     {
         _leaving = [.. popups];
-        foreach (var popup in popups) popup.OutroAnimation(() => Hide(popup), popup.ScreenAnimationType);
+        foreach (var popup in popups)
+            popup.OutroAnimation(() => Hide(popup), popup.ScreenAnimationType);
     }
 
     public Task Task => _allAway.Task;
@@ -21,9 +22,12 @@ internal sealed class Minimising
 
     private void Hide(ZumScreen popup)
     {
-        if (!_leaving.Remove(popup)) return;
+        if (!_leaving.Remove(popup))
+            return;
 
-        if (popup.Container.Alive()) popup.Container.Node.SetActive(false);
-        if (_leaving.Count == 0) _allAway.TrySetResult();
+        if (popup.Container.Alive())
+            popup.Container.Node.SetActive(false);
+        if (_leaving.Count == 0)
+            _allAway.TrySetResult();
     }
 }

@@ -18,7 +18,8 @@ public sealed partial class ScreenManager
     internal Task<ZumScreen> OpenScreenInternal(Type type, ZumScreenData? screenData)
     {
         var frame = GameHost.Require().Clock.FrameCount;
-        if (_latestOpen?.Type == type && (!_latestOpen.Task.IsCompleted || _latestOpen.Frame == frame)) return _latestOpen.Task;
+        if (_latestOpen?.Type == type && (!_latestOpen.Task.IsCompleted || _latestOpen.Frame == frame))
+            return _latestOpen.Task;
 
         Track.AddTracking("screen", _currentZumScreen.Alive() ? _currentZumScreen.GetType().Name : "", "view", type.Name);
         var former = _latestOpen?.Task ?? Task.CompletedTask;
@@ -32,8 +33,10 @@ public sealed partial class ScreenManager
     internal async Task<ZumScreen> OpenPopupInternal(Type type, ZumScreenData? screenData, bool minimizeRest)
     {
         var popup = await GetInstance(type);
-        if (IsImportantPopup(type) || !HasScreenForPopups()) ShowImportant(popup, screenData);
-        else await ShowPopup(popup, screenData, minimizeRest);
+        if (IsImportantPopup(type) || !HasScreenForPopups())
+            ShowImportant(popup, screenData);
+        else
+            await ShowPopup(popup, screenData, minimizeRest);
         Count(type);
         return popup;
     }
@@ -41,7 +44,8 @@ public sealed partial class ScreenManager
     /// <summary>The screen could not be set up: a popup goes, a screen makes way for the home screen.</summary>
     internal void GiveUp(ZumScreen screen)
     {
-        if (screen != _currentZumScreen) screen.Close();
+        if (screen != _currentZumScreen)
+            screen.Close();
         else if (_asset?.HomeScreen is { } home && home != screen.GetType())
             OpenScreenInternal(home, null).FireAndForgetSafeAsync(Dudodu.Instance);
     }
@@ -75,11 +79,13 @@ public sealed partial class ScreenManager
     {
         if (_screensInMemory.GetValueOrDefault(type) is { } kept && kept.Alive())
         {
-            if (!kept.IsOpen) return kept;
+            if (!kept.IsOpen)
+                return kept;
 
             kept.Close();
             await kept.AwaitableZumScreenClose();
-            if (kept.Alive()) return kept;
+            if (kept.Alive())
+                return kept;
         }
 
         return Create(await LoadTemplate(type));
@@ -88,7 +94,8 @@ public sealed partial class ScreenManager
     private ZumScreen Create(ITemplate template)
     {
         var screen = (ZumScreen)template.Create(null, active: false);
-        if (ShouldKeepInMemory(screen)) _screensInMemory[screen.GetType()] = screen;
+        if (ShouldKeepInMemory(screen))
+            _screensInMemory[screen.GetType()] = screen;
         return screen;
     }
 
@@ -104,8 +111,10 @@ public sealed partial class ScreenManager
         }
 
         var transition = Footer?.GetScreenOpenAnimationType(type, previous) ?? ScreenAnimationType.None;
-        if (transition is ScreenAnimationType.LeftToRight or ScreenAnimationType.RightToLeft) Host.ShowGround();
-        else if (transition == ScreenAnimationType.None && previous != null) Host.FadeFormerScreen();
+        if (transition is ScreenAnimationType.LeftToRight or ScreenAnimationType.RightToLeft)
+            Host.ShowGround();
+        else if (transition == ScreenAnimationType.None && previous != null)
+            Host.FadeFormerScreen();
         screen.Show(data, transition);
         Guard.Run(() => _signalBus?.Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
     }
@@ -113,7 +122,8 @@ public sealed partial class ScreenManager
     private async Task ShowPopup(ZumScreen popup, ZumScreenData? data, bool minimizeRest)
     {
         Host.ContainerizeScreen(popup);
-        if (minimizeRest) await MinimiseRest(popup);
+        if (minimizeRest)
+            await MinimiseRest(popup);
 
         var screen = _currentZumScreen!;
         Track.AddTracking("screen", screen.GetType().Name, "view", popup.GetType().Name, "popup");
@@ -131,7 +141,8 @@ public sealed partial class ScreenManager
     private async Task MinimiseRest(ZumScreen popup)
     {
         var rest = _currentZumScreen!.Popups.Where(open => !open.IsClosing && open.IsVisible).ToList();
-        if (rest.Count == 0) return;
+        if (rest.Count == 0)
+            return;
 
         popup.Container!.Node.Rect.Scale = 0;
         var minimising = new Minimising(rest);
@@ -143,7 +154,8 @@ public sealed partial class ScreenManager
 
     private async Task ShowFooter(IScreenFooter footer, ZumScreen screen)
     {
-        if (footer.ShouldInstantiateFooter) await (_footerCreation ??= CreateFooter(footer));
+        if (footer.ShouldInstantiateFooter)
+            await (_footerCreation ??= CreateFooter(footer));
         footer.SetFooterState(true);
         Host.OnBannerToggled(BannerLayout.Now);
         footer.ToggleFeatureByScreen(screen);

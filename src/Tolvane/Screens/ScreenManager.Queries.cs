@@ -49,13 +49,15 @@ public sealed partial class ScreenManager
         {
             await popup.AwaitableZumScreenClose();
             // One that is closed and still listed must not keep the frame from going on.
-            if (GetPopupIfAnyOpen() == popup) await Delay.Frame();
+            if (GetPopupIfAnyOpen() == popup)
+                await Delay.Frame();
         }
     }
 
     public static void CloseAllPopups()
     {
-        foreach (var popup in OpenPopups.Reverse().ToList()) popup.Close();
+        foreach (var popup in OpenPopups.Reverse().ToList())
+            popup.Close();
     }
 
     public static bool IsImportantPopup(Type type) => _instance?._asset?.ImportantPopups.Contains(type) == true;

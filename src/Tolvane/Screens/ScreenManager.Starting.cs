@@ -62,7 +62,8 @@ public sealed partial class ScreenManager
         GameHost.Current?.Input.BackHandlers.Remove(GoBack);
         _screenManagerBehaviour?.Dispose();
         _screenManagerFileHandler?.Dispose();
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
     }
 
     public bool ShouldLeaveBannerSpace() => _asset?.LeaveBannerSpace == true;

@@ -24,7 +24,8 @@ public sealed partial class ScreenManager
     /// <summary>Two notices at once share the one toaster that is on its way.</summary>
     private Task<GenericToaster> GetToaster()
     {
-        if (_genericToaster is null or { IsFaulted: true } or { IsCanceled: true }) _genericToaster = CreateToaster();
+        if (_genericToaster is null or { IsFaulted: true } or { IsCanceled: true })
+            _genericToaster = CreateToaster();
         return _genericToaster;
     }
 

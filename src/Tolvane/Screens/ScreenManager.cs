@@ -42,7 +42,8 @@ public sealed partial class ScreenManager : BaseManager
     public static async Task<OpenedScreenData<T>?> OpenPopupAsync<T>(ZumScreenData? screenData = null, bool minimizeRest = false)
         where T : ZumScreen
     {
-        if (_instance == null) return null;
+        if (_instance == null)
+            return null;
 
         var popup = await _instance.OpenPopupInternal(typeof(T), screenData, minimizeRest);
         return new OpenedScreenData<T>((T)popup, popup.Tcs);
@@ -52,7 +53,8 @@ public sealed partial class ScreenManager : BaseManager
     public static async Task<OpenedScreenData<ZumScreen>?> OpenPopupByTypeAsync(
         Type type, ZumScreenData? screenData, bool minimizeRest = false)
     {
-        if (_instance == null) return null;
+        if (_instance == null)
+            return null;
 
         var popup = await _instance.OpenPopupInternal(type, screenData, minimizeRest);
         return new OpenedScreenData<ZumScreen>(popup, popup.Tcs);

@@ -37,7 +37,8 @@ public sealed class ScreenManagerAsset : VelkoAsset
     private Dictionary<Type, string> BuildDictionary()
     {
         var dictionary = new Dictionary<Type, string>();
-        foreach (var entry in MapAssetReferences) dictionary.TryAdd(entry.ScreenType, entry.Template);
+        foreach (var entry in MapAssetReferences)
+            dictionary.TryAdd(entry.ScreenType, entry.Template);
         return dictionary;
     }
 }

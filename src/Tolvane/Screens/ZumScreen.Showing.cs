@@ -49,7 +49,8 @@ public abstract partial class ZumScreen
     /// <summary>Starts to close; a second call does nothing until the next showing.</summary>
     public void Close(ScreenAnimationType anim = ScreenAnimationType.None)
     {
-        if (_isClosing) return;
+        if (_isClosing)
+            return;
 
         _isClosing = true;
         Container?.StopInput();
@@ -62,7 +63,8 @@ public abstract partial class ZumScreen
     /// <summary>Ends when the present showing has closed.</summary>
     public Task AwaitableZumScreenClose()
     {
-        if (Tcs != null) return Tcs.Task;
+        if (Tcs != null)
+            return Tcs.Task;
 
         Dudodu.LogException($"tcs was null: {GetType().Name}");
         return Task.CompletedTask;
@@ -80,8 +82,10 @@ public abstract partial class ZumScreen
     {
         try
         {
-            if (Parent.Alive()) LeaveParent(Parent);
-            else LeaveAlone();
+            if (Parent.Alive())
+                LeaveParent(Parent);
+            else
+                LeaveAlone();
         }
         finally
         {
@@ -95,7 +99,8 @@ public abstract partial class ZumScreen
 
     private void OnIntroEnded()
     {
-        if (_isClosing) return;
+        if (_isClosing)
+            return;
 
         PostShow();
         IsIntroCompleted = true;
@@ -104,7 +109,8 @@ public abstract partial class ZumScreen
     private void ClosePopups()
     {
         for (var i = Popups.Count - 1; i >= 0; i--)
-            if (i < Popups.Count && Popups[i].Alive()) Popups[i].Close();
+            if (i < Popups.Count && Popups[i].Alive())
+                Popups[i].Close();
     }
 
     private void PlayOutro(ScreenAnimationType anim)
@@ -134,9 +140,11 @@ public abstract partial class ZumScreen
     /// <summary>A kept screen may be shown again by then, in another holder: there it stays.</summary>
     private void OnOutroEnded(TaskCompletionSource<bool> outro, ZumScreenContainer? holder)
     {
-        if (outro.Task.IsCompleted) return;
+        if (outro.Task.IsCompleted)
+            return;
 
-        if (holder == Container && !IsImportantPopup && ScreenManager.ShouldKeepInMemory(this)) _screenManager?.Park(this);
+        if (holder == Container && !IsImportantPopup && ScreenManager.ShouldKeepInMemory(this))
+            _screenManager?.Park(this);
         holder.DestroyNode();
         outro.SetResult(true);
     }
@@ -144,7 +152,8 @@ public abstract partial class ZumScreen
     private void LeaveParent(ZumScreen parent)
     {
         parent.Popups.Remove(this);
-        if (!parent.IsClosing) BringBackMinimised(parent);
+        if (!parent.IsClosing)
+            BringBackMinimised(parent);
         Track.AddTracking("screen", parent.GetType().Name, "close", GetType().Name, "popup");
         if (parent.Node.ActiveInHierarchy)
             DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new PopupClosedSignal(GetType(), parent.GetType()));
@@ -161,7 +170,8 @@ public abstract partial class ZumScreen
     private static void BringBackMinimised(ZumScreen parent)
     {
         var top = parent.Popups.FindLast(popup => popup.Container.Alive());
-        if (top is not { IsVisible: false, IsClosing: false }) return;
+        if (top is not { IsVisible: false, IsClosing: false })
+            return;
 
         top.Container!.Node.SetActive(true);
         top.IntroAnimation(null, top.ScreenAnimationType);

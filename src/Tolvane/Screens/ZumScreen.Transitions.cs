@@ -46,7 +46,8 @@ public abstract partial class ZumScreen
                 FadeInPopup(callback);
                 break;
             default:
-                if (callback != null) ThreadDispatcher.RunOnMainThread(callback);
+                if (callback != null)
+                    ThreadDispatcher.RunOnMainThread(callback);
                 break;
         }
     }
@@ -96,13 +97,16 @@ public abstract partial class ZumScreen
         SlidePart(ContentToReParent, from, to, seconds);
         // Without a background the content tells the end.
         var last = SlidePart(BgToReParent, from, to, seconds) ?? _moves.LastOrDefault();
-        if (last == null) callback?.Invoke();
-        else CallAtEnd(last, callback);
+        if (last == null)
+            callback?.Invoke();
+        else
+            CallAtEnd(last, callback);
     }
 
     private Movement? SlidePart(Node? part, float from, float to, float seconds)
     {
-        if (!part.Alive()) return null;
+        if (!part.Alive())
+            return null;
 
         part.Rect.AnchoredPosition = new Vector2(from, 0);
         return Keep(Tween.AnchoredX(part.Rect, to, seconds));
@@ -127,16 +131,20 @@ public abstract partial class ZumScreen
     /// <summary>Fades the content; at its end both groups are off and the callback runs.</summary>
     private void Fade(float from, float to, float seconds, Action? callback)
     {
-        if (FadeGroup(Container?.ContentCanvasGroup, from, to, seconds) is { } fade) CallAtEnd(fade, () => EndFade(callback));
-        else callback?.Invoke();
+        if (FadeGroup(Container?.ContentCanvasGroup, from, to, seconds) is { } fade)
+            CallAtEnd(fade, () => EndFade(callback));
+        else
+            callback?.Invoke();
     }
 
     private Movement? FadeGroup(CanvasGroup? group, float from, float to, float seconds)
     {
-        if (!group.Alive()) return null;
+        if (!group.Alive())
+            return null;
 
         // Where a transition was cut short, the next one goes on from there.
-        if (!group.Enabled) group.Alpha = from;
+        if (!group.Enabled)
+            group.Alpha = from;
         group.Enabled = true;
         return Keep(Tween.Alpha(group, to, seconds));
     }
@@ -150,7 +158,8 @@ public abstract partial class ZumScreen
     private void RiseSlowly(Action? callback)
     {
         Fade(0, 1, SlowRiseDuration, null);
-        if (ContentToReParent is not { } content) return;
+        if (ContentToReParent is not { } content)
+            return;
 
         content.Rect.AnchoredPosition = new Vector2(0, -StageSize.Y);
         CallAtEnd(Keep(Tween.AnchoredY(content.Rect, 0, SlowRiseDuration)), callback);
@@ -158,7 +167,8 @@ public abstract partial class ZumScreen
 
     private void ScaleContent(float from, float to, float seconds)
     {
-        if (Container?.ContentCanvasGroup.Node.Rect is not { } content) return;
+        if (Container?.ContentCanvasGroup.Node.Rect is not { } content)
+            return;
 
         content.Scale = from;
         Keep(Tween.Scale(content, to, seconds));
@@ -166,7 +176,8 @@ public abstract partial class ZumScreen
 
     private void CallAtEnd(Movement movement, Action? callback)
     {
-        if (callback != null) movement.OnComplete(callback, this);
+        if (callback != null)
+            movement.OnComplete(callback, this);
     }
 
     private Movement Keep(Movement movement)
@@ -177,7 +188,8 @@ public abstract partial class ZumScreen
 
     private void StopMoves()
     {
-        foreach (var move in _moves) move.Stop();
+        foreach (var move in _moves)
+            move.Stop();
         _moves.Clear();
     }
 }

@@ -64,7 +64,8 @@ public abstract partial class ZumScreen : Component
     /// </summary>
     protected internal virtual bool GoBack()
     {
-        if (Parent.Alive()) Close();
+        if (Parent.Alive())
+            Close();
         return Parent != null || IsImportantPopup;
     }
 }

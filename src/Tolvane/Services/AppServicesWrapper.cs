@@ -41,7 +41,8 @@ internal sealed class AppServicesWrapper(IAppServices services) : BaseManager
         AppServicesInitialized = MessagingInitialized = CrashReportsInitialized = CloudDocumentsInitialized = AppServicesInitializedState.NotInitialized;
         try
         {
-            if (await services.FindProblem() is { } problem) throw new InvalidOperationException($"Could not resolve all AppServices dependencies: {problem}");
+            if (await services.FindProblem() is { } problem)
+                throw new InvalidOperationException($"Could not resolve all AppServices dependencies: {problem}");
             AppServicesInitialized = AppServicesInitializedState.Initialized;
             await StartAnalytics();
         }
@@ -112,7 +113,8 @@ internal sealed class AppServicesWrapper(IAppServices services) : BaseManager
         }
         catch (Exception exception)
         {
-            if (CrashReportsInitialized == AppServicesInitializedState.NotInitialized) CrashReportsInitialized = AppServicesInitializedState.FailedToInitialize;
+            if (CrashReportsInitialized == AppServicesInitializedState.NotInitialized)
+                CrashReportsInitialized = AppServicesInitializedState.FailedToInitialize;
             Dudodu.LogException(exception);
         }
     }

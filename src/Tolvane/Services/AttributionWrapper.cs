@@ -32,7 +32,8 @@ internal sealed class AttributionWrapper(IAttributionService service) : MMPManag
 
     public override void InitializeMMPSDK() => Guard.Run(() =>
     {
-        if (service.IsInitialized) return;
+        if (service.IsInitialized)
+            return;
 
         service.SetUser(_userDataHandler!.GamePlayerId, _userDataHandler.UserId);
         service.Listen(new DeviceAttributionHandler().OnDeviceAttributionCallback, OnAttributionLinkResolved, OnDeferredDeepLink);

@@ -29,7 +29,8 @@ internal sealed class OrrinServicesWrapper(IOnlineServices services) : BaseManag
             return;
         }
 
-        if (services.IsSignedIn) return;
+        if (services.IsSignedIn)
+            return;
         while (!await CommonUtil.AwaitableWaitForCompletion(() => InternetCheck.IsInternetConnected(true), ConnectionPollInMs))
         {
         }
@@ -46,8 +47,10 @@ internal sealed class OrrinServicesWrapper(IOnlineServices services) : BaseManag
         }
         catch (Exception exception)
         {
-            if (WebRequestUtils.IsConnectionFailure(exception.Message)) Dudodu.Log(exception.Message);
-            else Dudodu.LogException(exception);
+            if (WebRequestUtils.IsConnectionFailure(exception.Message))
+                Dudodu.Log(exception.Message);
+            else
+                Dudodu.LogException(exception);
         }
     }
 }

@@ -46,12 +46,15 @@ internal sealed class SocialWrapper : ComponentBaseManager
 
     private void OnApplicationPause(bool paused)
     {
-        if (!paused) Activate();
+        if (!paused)
+            Activate();
     }
 
     private void Activate() => Guard.Run(() =>
     {
-        if (Service.IsInitialized) Service.ActivateApp();
-        else Service.Initialize(Service.ActivateApp);
+        if (Service.IsInitialized)
+            Service.ActivateApp();
+        else
+            Service.Initialize(Service.ActivateApp);
     });
 }

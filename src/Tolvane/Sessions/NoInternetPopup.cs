@@ -27,7 +27,8 @@ public sealed class NoInternetPopup : ZumScreen
 
     private async Task StartInternetChecks()
     {
-        while (!await InternetCheck.IsInternetConnectedAsync(true)) await Delay.Unscaled(SecondsBetweenChecks);
+        while (!await InternetCheck.IsInternetConnectedAsync(true))
+            await Delay.Unscaled(SecondsBetweenChecks);
         TryClosePopup();
     }
 

@@ -15,7 +15,8 @@ internal sealed class OfflineWatch
 
     public void DoOnPeriodicInternetCheck(bool isOnline)
     {
-        if (isOnline) _consecutiveInternetFailures = 0;
+        if (isOnline)
+            _consecutiveInternetFailures = 0;
         else if (!ScreenManager.IsPopupOpen(typeof(NoInternetPopup)) && ++_consecutiveInternetFailures >= REQUIRED_CONSECUTIVE_FAILURES)
             Cover();
     }

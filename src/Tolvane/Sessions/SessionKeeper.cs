@@ -31,8 +31,10 @@ internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHan
     {
         var now = CommonUtil.GetCurrentTimestamp();
         _inFrontSince = now;
-        if (SessionStartTime == 0) BeginFirstSession(now);
-        else if (_pausedAt > 0) GoOnOrBeginAnew(now);
+        if (SessionStartTime == 0)
+            BeginFirstSession(now);
+        else if (_pausedAt > 0)
+            GoOnOrBeginAnew(now);
         _pausedAt = 0;
         file.Change(data => data.LastPauseTime = 0);
     }
@@ -69,7 +71,8 @@ internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHan
         Dudodu.Log($"Session start time {now}");
         Track.AddTracking(TrackingConstants.TRACK_SESSION, TrackingConstants.TRACK_START);
         file.Change(data => (data.SessionStartTime, data.LastPeriodicUpdateTime) = (now, now));
-        if (userData == null) return;
+        if (userData == null)
+            return;
         userData.SessionCount++;
         userData.IncrementSessionCountToday();
     }

@@ -63,7 +63,8 @@ internal sealed class SessionTimeManager : TimeManager
 
     private void AttachDuties()
     {
-        if (_commonDataHandler != null) AttachTimedEvent(new DataSavePeriodicEvent(_commonDataHandler, _secondsPassed));
+        if (_commonDataHandler != null)
+            AttachTimedEvent(new DataSavePeriodicEvent(_commonDataHandler, _secondsPassed));
         AttachTimedEvent(new TrackSendPeriodicEvent(_secondsPassed));
         AttachTimedEvent(new TimeSpentInGamePeriodicEvent(_file, _secondsPassed));
         AttachTimedEvent(DayChangeCountDownEvent.UntilMidnight(this));
@@ -79,7 +80,8 @@ internal sealed class SessionTimeManager : TimeManager
     /// <summary>Who is away for too long comes back to another run, which reports the session from the file.</summary>
     private void OnPauseChanged(bool paused)
     {
-        if (paused || BootDependencyEvents.ShouldRestartGame) return;
+        if (paused || BootDependencyEvents.ShouldRestartGame)
+            return;
         _sessions!.ComeBack();
         NotifyPaused(false);
     }

@@ -11,13 +11,15 @@ internal static class AdRevenueLadder
     /// <summary>Above the top only the top counts, with "_plus" behind it.</summary>
     public static IEnumerable<string> Reached(IReadOnlyList<AdsLtvEvent> bands, double revenue)
     {
-        if (bands.Count == 0) return [];
+        if (bands.Count == 0)
+            return [];
         return revenue > bands[^1].EndValue ? [TextOf(bands[^1].EndValue) + "_plus"] : bands.SelectMany(band => Steps(band, revenue));
     }
 
     private static IEnumerable<string> Steps(AdsLtvEvent band, double revenue)
     {
-        if (band.StepValue <= 0) yield break;
+        if (band.StepValue <= 0)
+            yield break;
         for (var value = band.StartValue; IsWithin(value, band.EndValue) && revenue >= value; value += band.StepValue)
             yield return TextOf(value);
     }

@@ -38,7 +38,8 @@ public sealed partial class InAppEventsManager
     /// <param name="priceText">The price in US dollars as the player paid it.</param>
     public static async Task SendPurchaseEvent(PurchasedProduct product, bool isRestored, string priceText)
     {
-        if (await WhenReady() == null) return;
+        if (await WhenReady() == null)
+            return;
 
         var price = CommonUtil.GetPriceInUSDFromPackageId(product.Id);
         if (!isRestored)
@@ -65,7 +66,8 @@ public sealed partial class InAppEventsManager
     /// <param name="adType">The kind of ad.</param>
     public static async Task SendAdRevenueEvent(string mediation, string network, double revenue, string country, string adType)
     {
-        if (await WhenReady() == null) return;
+        if (await WhenReady() == null)
+            return;
 
         Attribution?.SendAdRevenueEvent(mediation, network, revenue, country, adType);
         Analytics?.SendAdRevenueEvent(mediation, network, revenue, country, adType);
@@ -84,11 +86,14 @@ public sealed partial class InAppEventsManager
 
     private void SendOnce(string key, string type, Dictionary<string, object>? parameters, Action tellAttribution)
     {
-        if (_fileHandler.HasSentLifeTimeEvent(key)) return;
+        if (_fileHandler.HasSentLifeTimeEvent(key))
+            return;
 
         tellAttribution();
-        if (IsFor(_appServicesEvents, key)) Analytics?.SendGenericEvent(key, parameters);
-        if (IsFor(_socialEvents, key)) Social?.SendGenericEvent(key, parameters);
+        if (IsFor(_appServicesEvents, key))
+            Analytics?.SendGenericEvent(key, parameters);
+        if (IsFor(_socialEvents, key))
+            Social?.SendGenericEvent(key, parameters);
         _fileHandler.AddLifeTimeEvent(key);
         Track.AddTracking(TrackingConstants.TRACK_IN_APP_EVENTS, type, key);
     }

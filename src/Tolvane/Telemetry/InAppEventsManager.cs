@@ -43,7 +43,8 @@ public sealed partial class InAppEventsManager : BaseManager
         {
             await _fileHandler.AsyncLoadDataAndRegisterHandler();
             _asset = DependencyProvider.TryGetInstance<AssetProvider>()?.LoadConfigAssetAsync<InAppEventsAsset>();
-            if (_asset == null) return;
+            if (_asset == null)
+                return;
 
             Configure(_asset, DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InAppEventsRuntime>(InAppEventsRuntime.Key));
             _cohortDay = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
@@ -78,8 +79,10 @@ public sealed partial class InAppEventsManager : BaseManager
 
     private void TellReturn()
     {
-        if (RetentionDays.Contains(_cohortDay)) Tell($"retained_{_cohortDay}", TrackingConstants.TRACK_RETENTION);
-        if (_cohortDay > 0) Tell("played_days_2", TrackingConstants.TRACK_ENGAGEMENT);
+        if (RetentionDays.Contains(_cohortDay))
+            Tell($"retained_{_cohortDay}", TrackingConstants.TRACK_RETENTION);
+        if (_cohortDay > 0)
+            Tell("played_days_2", TrackingConstants.TRACK_ENGAGEMENT);
     }
 
     private void TellRevenue(double adsRevenue)
@@ -96,11 +99,13 @@ public sealed partial class InAppEventsManager : BaseManager
             || DependencyProvider.TryGetInstance<UserDataHandler>() is not { } user
             || DependencyProvider.TryGetInstance<AdsManager>() is not { } ads
             || DependencyProvider.TryGetInstance<StoreManager>() is not { } store
-            || DependencyProvider.TryGetInstance<GameCallbacksHandler>() is not { } game) return;
+            || DependencyProvider.TryGetInstance<GameCallbacksHandler>() is not { } game)
+            return;
 
         var (days, levels, purchases) = (user.GetDaysSinceInstall(), game.GetTotalLevelsCompleted(), store.GetTotalIapRevenue());
         foreach (var growth in _growthEvents)
-            if (growth.IsReached(days, levels, purchases, ads.AdsLtv) && !_fileHandler.HasSentLifeTimeEvent(growth.EventName!)) Tell(growth);
+            if (growth.IsReached(days, levels, purchases, ads.AdsLtv) && !_fileHandler.HasSentLifeTimeEvent(growth.EventName!))
+                Tell(growth);
     }
 
     private static void Tell(GameBasedEvents growth)

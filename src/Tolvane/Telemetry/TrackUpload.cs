@@ -15,7 +15,8 @@ internal sealed class TrackUpload(bool isSigned)
     public async Task<bool> Send(TrackData[] rows)
     {
         var hasArrived = isSigned ? await SendSigned(rows) : await SendPlain(rows, CommonConstants.REQUEST_TIMEOUT);
-        if (hasArrived) Dudodu.Log("Tracking sent successfully ");
+        if (hasArrived)
+            Dudodu.Log("Tracking sent successfully ");
         return hasArrived;
     }
 

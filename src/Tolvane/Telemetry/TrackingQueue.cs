@@ -81,9 +81,12 @@ internal sealed class TrackingQueue : Track
     {
         (immediate ? ImmediateRows : Rows).Add(row);
         _file.DataModifier.DirtyBit = true;
-        if (_batch.IsCompleted) KeepNewest();
-        if (immediate) SendImmediateRows();
-        else if (Rows.Count >= _nextBatchAt) CheckAndSend();
+        if (_batch.IsCompleted)
+            KeepNewest();
+        if (immediate)
+            SendImmediateRows();
+        else if (Rows.Count >= _nextBatchAt)
+            CheckAndSend();
     }
 
     protected override void CheckAndSend()
@@ -128,8 +131,10 @@ internal sealed class TrackingQueue : Track
     {
         var batch = Stamp(rows);
         var hasArrived = await upload(batch);
-        if (hasArrived) rows.RemoveRange(0, batch.Length);
-        if (DependencyProvider.TryGetInstance<CommonDataHandler>() is { } files) await files.SaveNow(_file);
+        if (hasArrived)
+            rows.RemoveRange(0, batch.Length);
+        if (DependencyProvider.TryGetInstance<CommonDataHandler>() is { } files)
+            await files.SaveNow(_file);
         return hasArrived;
     }
 
@@ -150,6 +155,7 @@ internal sealed class TrackingQueue : Track
     /// <summary>Somebody who is never online must not fill the disk.</summary>
     private void KeepNewest()
     {
-        if (Rows.Count > MAX_TRACK_DATA_LENGTH) Rows.RemoveRange(0, Rows.Count - MAX_TRACK_DATA_LENGTH);
+        if (Rows.Count > MAX_TRACK_DATA_LENGTH)
+            Rows.RemoveRange(0, Rows.Count - MAX_TRACK_DATA_LENGTH);
     }
 }

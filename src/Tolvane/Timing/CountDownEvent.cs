@@ -29,7 +29,8 @@ public abstract class CountDownEvent : ITimedEvent
         _useUnscaledDeltaTime = useUnscaledDeltaTime;
         _startSecondsPassed = startSecondsPassed;
         _isTimerPaused = !autoStart;
-        if (autoStart) OnTimeChanged(countDownTime);
+        if (autoStart)
+            OnTimeChanged(countDownTime);
     }
 
     public long RemainingTime => _countDownTime - SecondsPassed;
@@ -38,8 +39,10 @@ public abstract class CountDownEvent : ITimedEvent
 
     public virtual void OnTimeTick(float deltaTime)
     {
-        if (_isTimerPaused) CountPause(deltaTime);
-        else CountTime(deltaTime);
+        if (_isTimerPaused)
+            CountPause(deltaTime);
+        else
+            CountTime(deltaTime);
     }
 
     public virtual bool IsTimeCompleted() => _isTimeCompleted;
@@ -47,9 +50,11 @@ public abstract class CountDownEvent : ITimedEvent
     /// <summary>Time in the background is reported, and may end the countdown, with the next counted second.</summary>
     public virtual void OnApplicationPaused(bool paused)
     {
-        if (!_useUnscaledDeltaTime) return;
+        if (!_useUnscaledDeltaTime)
+            return;
         var now = CommonUtil.GetCurrentTimestamp();
-        if (!paused && _appPauseTime > 0) SecondsPassed += now - _appPauseTime;
+        if (!paused && _appPauseTime > 0)
+            SecondsPassed += now - _appPauseTime;
         _appPauseTime = paused ? now : 0;
     }
 
@@ -92,20 +97,24 @@ public abstract class CountDownEvent : ITimedEvent
 
     private void CountPause(float deltaTime)
     {
-        if (_timerPausedForSeconds == NoTimedPause) return;
+        if (_timerPausedForSeconds == NoTimedPause)
+            return;
         _timerPausedForSeconds -= deltaTime;
-        if (_timerPausedForSeconds <= 0) ResumeTimer();
+        if (_timerPausedForSeconds <= 0)
+            ResumeTimer();
     }
 
     private void CountTime(float deltaTime)
     {
         _deltaTime += deltaTime;
-        if (_deltaTime < 1) return;
+        if (_deltaTime < 1)
+            return;
 
         _deltaTime -= 1;
         SecondsPassed++;
         OnSecondPassed();
         _isTimeCompleted = SecondsPassed - _startSecondsPassed >= _countDownTime;
-        if (_isTimeCompleted) OnTimeEnded();
+        if (_isTimeCompleted)
+            OnTimeEnded();
     }
 }

@@ -20,12 +20,14 @@ public abstract class PeriodicEvent(long startSecondsPassed) : ITimedEvent
     public virtual void OnTimeTick(float deltaTime)
     {
         _deltaTime += deltaTime;
-        if (_deltaTime < 1) return;
+        if (_deltaTime < 1)
+            return;
 
         _deltaTime -= 1;
         _secondsPassed++;
         var isPeriodOver = (_secondsPassed - StartSecondsPassed) % SecondsPerPeriod == 0;
-        if (isPeriodOver) OnPeriod();
+        if (isPeriodOver)
+            OnPeriod();
         _isTimeCompleted = isPeriodOver && !IsRepeating;
     }
 

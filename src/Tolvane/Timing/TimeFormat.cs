@@ -49,8 +49,10 @@ public static class TimeFormat
 
     private static string WriteLargestPart(long days, long hours, long minutes, long seconds)
     {
-        if (days > 0) return $"{days}d";
-        if (hours > 0) return $"{hours}h";
+        if (days > 0)
+            return $"{days}d";
+        if (hours > 0)
+            return $"{hours}h";
         return minutes > 0 ? $"{minutes}m" : $"{seconds}s";
     }
 }

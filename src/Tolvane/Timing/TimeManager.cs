@@ -30,16 +30,19 @@ public abstract class TimeManager : ComponentBaseManager
     /// <summary>The event is ticked from the frame after the present, or next, tick.</summary>
     public void AttachTimedEvent(ITimedEvent timedEvent)
     {
-        if (!_toBeAddedEvents.Contains(timedEvent)) _toBeAddedEvents.Add(timedEvent);
+        if (!_toBeAddedEvents.Contains(timedEvent))
+            _toBeAddedEvents.Add(timedEvent);
     }
 
     /// <summary>The event is ticked no more, and disposed when the present, or next, tick ends.</summary>
     public void DetachTimedEvent(ITimedEvent? timedEvent)
     {
-        if (timedEvent == null) return;
+        if (timedEvent == null)
+            return;
         // One that has not joined yet never will.
         _toBeAddedEvents.Remove(timedEvent);
-        if (_periodicEvents.Contains(timedEvent)) _toBeRemovedEvents.Add(timedEvent);
+        if (_periodicEvents.Contains(timedEvent))
+            _toBeRemovedEvents.Add(timedEvent);
     }
 
     public void IncrementTimeViaCheats(long seconds) => _periodicEvents.ForEach(timed => timed.IncrementTimeViaCheats(seconds));
@@ -52,7 +55,8 @@ public abstract class TimeManager : ComponentBaseManager
     {
         var frame = GameHost.Require().Clock.FrameDelta;
         foreach (var timed in _periodicEvents)
-            if (!_toBeRemovedEvents.Contains(timed)) timed.OnTimeTick(frame);
+            if (!_toBeRemovedEvents.Contains(timed))
+                timed.OnTimeTick(frame);
         RemoveEnded();
         AddWaiting();
     }
@@ -60,17 +64,21 @@ public abstract class TimeManager : ComponentBaseManager
     private void RemoveEnded()
     {
         foreach (var timed in _periodicEvents)
-            if (timed.IsTimeCompleted()) _toBeRemovedEvents.Add(timed);
-        if (_toBeRemovedEvents.Count == 0) return;
+            if (timed.IsTimeCompleted())
+                _toBeRemovedEvents.Add(timed);
+        if (_toBeRemovedEvents.Count == 0)
+            return;
 
-        foreach (var timed in _toBeRemovedEvents) timed.Dispose();
+        foreach (var timed in _toBeRemovedEvents)
+            timed.Dispose();
         _periodicEvents.RemoveAll(_toBeRemovedEvents.Contains);
         _toBeRemovedEvents.Clear();
     }
 
     private void AddWaiting()
     {
-        if (_toBeAddedEvents.Count == 0) return;
+        if (_toBeAddedEvents.Count == 0)
+            return;
 
         _periodicEvents.AddRange(_toBeAddedEvents.Except(_periodicEvents));
         _toBeAddedEvents.Clear();

@@ -23,8 +23,10 @@ public abstract class Track : BaseManager
         string k = "", string p = "", string c = "", string o = "", string f = "", string g = "", string s = "", bool immediate = false)
     {
         var row = new TrackData(k, p, c, o, f, g, s);
-        if (_queue == null) BeforeTrackingInitializedTrackings.Add(row);
-        else _queue.Add(row, immediate);
+        if (_queue == null)
+            BeforeTrackingInitializedTrackings.Add(row);
+        else
+            _queue.Add(row, immediate);
     }
 
     /// <summary>Adds the seven texts of another row.</summary>
@@ -43,7 +45,8 @@ public abstract class Track : BaseManager
 
     public override void Dispose()
     {
-        if (_queue == this) _queue = null;
+        if (_queue == this)
+            _queue = null;
     }
 
     /// <summary>From now on this manager gets the rows, those first that came too early.</summary>

@@ -29,7 +29,8 @@ internal sealed class AndroidNativeUpdateHandler(IAppUpdates updates) : INativeU
     {
         try
         {
-            if (await LookUp() == null || !await updates.UpdateNow()) OpenStorePage(storeUrl);
+            if (await LookUp() == null || !await updates.UpdateNow())
+                OpenStorePage(storeUrl);
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
@@ -40,14 +41,16 @@ internal sealed class AndroidNativeUpdateHandler(IAppUpdates updates) : INativeU
 
     private static void OpenStorePage(string storeUrl)
     {
-        if (storeUrl.Length > 0) GameHost.Require().Desktop.OpenAddress(storeUrl);
+        if (storeUrl.Length > 0)
+            GameHost.Require().Desktop.OpenAddress(storeUrl);
     }
 
     private async Task<int?> LookUp()
     {
         var lookup = updates.GetAvailableVersion();
         await Task.WhenAny(lookup, Delay.Unscaled(LongestLookup));
-        if (lookup.IsCompleted) return await lookup;
+        if (lookup.IsCompleted)
+            return await lookup;
 
         Dudodu.LogException("[AndroidNativeUpdateHandler] GetAppUpdateInfo timed out.");
         return null;

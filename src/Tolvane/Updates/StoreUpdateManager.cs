@@ -26,7 +26,8 @@ internal sealed class StoreUpdateManager(INativeUpdateHandler? handler = null) :
     public override async Task Initialize()
     {
         _asset = _assetProvider?.LoadConfigAssetAsync<ForceUpdateAsset>();
-        if (_asset is not { EnableForceUpdateFeatureOnAndroid: true }) return;
+        if (_asset is not { EnableForceUpdateFeatureOnAndroid: true })
+            return;
 
         _checker = new StoreVersionChecker(_handler);
         await _checker.FetchLatestVersionAsync(_gameCallbacksHandler?.GetBundleId() ?? "");
@@ -34,7 +35,8 @@ internal sealed class StoreUpdateManager(INativeUpdateHandler? handler = null) :
 
     public bool ShouldShowStoreUpdate()
     {
-        if (_checker == null || _asset == null) return false;
+        if (_checker == null || _asset == null)
+            return false;
 
         var (isWanted, isAvailable) = (_asset.Func.Evaluate(), _checker.IsUpdateAvailable());
         Dudodu.Log(

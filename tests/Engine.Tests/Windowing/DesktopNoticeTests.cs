@@ -96,8 +96,10 @@ public sealed class DesktopNoticeTests : GameTest
         public ValueTask HandleMethodAsync(MethodContext context)
         {
             var reader = context.Request.GetBodyReader();
-            if (context.Request.MemberAsString == "Notify") Show(context, ref reader);
-            else Closed.Add(reader.ReadUInt32());
+            if (context.Request.MemberAsString == "Notify")
+                Show(context, ref reader);
+            else
+                Closed.Add(reader.ReadUInt32());
             return default;
         }
 

@@ -133,7 +133,8 @@ public sealed class BootTests : GameTest
     private void Restart(int framesOfFirstTry)
     {
         AskForRestart();
-        for (var frame = 0; frame < framesOfFirstTry; frame++) Game.Advance(0.01);
+        for (var frame = 0; frame < framesOfFirstTry; frame++)
+            Game.Advance(0.01);
         AskForRestart();
         Game.AdvanceUntil(GameStart.IsOver);
         Game.Advance(1);

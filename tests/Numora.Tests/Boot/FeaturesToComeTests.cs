@@ -20,7 +20,8 @@ public sealed partial class FeaturesToComeTests
     private static string FindRoot()
     {
         var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Numora.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        while (!File.Exists(Path.Combine(folder, "Numora.slnx")))
+            folder = Path.GetDirectoryName(folder)!;
         return folder;
     }
 

@@ -47,7 +47,8 @@ public sealed class ScheduleTests : GameTest
         Game.Time.Now = DateTimeOffset.Parse(now + "+00:00");
         var detail = new FixedTimeNotificationDetails { Hour = hour, ScheduleCondition = Conditions[condition] };
         var isWanted = detail.ScheduleCondition?.CanSchedule(detail) != false;
-        if (isWanted) detail.ScheduleCondition?.UpdateMetaData(detail);
+        if (isWanted)
+            detail.ScheduleCondition?.UpdateMetaData(detail);
         DateTime? fireTime = isWanted ? NotificationManager.GetFireTime(detail, spread: 0) : null;
         Assert.Equal(expected, fireTime?.ToString("yyyy-MM-ddTHH:mm"));
     }

@@ -35,7 +35,8 @@ public sealed class AutoPopupTests : RunningGame
         ScreenManager.OpenPopup<RateUsPopup>();
         Settle();
         var popup = (RateUsPopup)ScreenManager.GetPopupIfOpen(typeof(RateUsPopup))!;
-        if (stars > 0) Game.Tap(popup.FilledStars[stars - 1].Parent!);
+        if (stars > 0)
+            Game.Tap(popup.FilledStars[stars - 1].Parent!);
         Assert.Equal(stars, popup.FilledStars.Count(star => star.ActiveSelf));
 
         Game.Tap("Submit");

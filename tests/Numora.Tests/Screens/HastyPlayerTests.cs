@@ -37,16 +37,20 @@ public sealed class HastyPlayerTests : RunningGame
 
             Game.Advance(LongestWords);
             AssertWhole();
-            if (random.Next(4) == 0) ScreenManager.OpenHomeScreen();
+            if (random.Next(4) == 0)
+                ScreenManager.OpenHomeScreen();
         }
     }
 
     private void Act(Random random)
     {
         var choice = random.Next(12);
-        if (choice == 0) Game.Press(Key.Escape);
-        else if (choice == 1) Game.Drag(new Vector2(600, 1300), new Vector2(random.Next(2) * 1100, 1300), seconds: 0.1);
-        else if (Buttons is { Count: > 0 } buttons) Press(buttons[random.Next(buttons.Count)]);
+        if (choice == 0)
+            Game.Press(Key.Escape);
+        else if (choice == 1)
+            Game.Drag(new Vector2(600, 1300), new Vector2(random.Next(2) * 1100, 1300), seconds: 0.1);
+        else if (Buttons is { Count: > 0 } buttons)
+            Press(buttons[random.Next(buttons.Count)]);
     }
 
     private void Press(VelkoButton button)

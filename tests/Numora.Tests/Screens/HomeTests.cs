@@ -90,7 +90,8 @@ public sealed class HomeTests : RunningGame
     public void Every_setting_is_kept_over_a_restart()
     {
         var before = OpenSettings().Select(toggle => toggle.CurrentState).ToList();
-        foreach (var toggle in Toggles()) Game.Tap(toggle.Node);
+        foreach (var toggle in Toggles())
+            Game.Tap(toggle.Node);
         var changed = before.Select(on => !on).ToList();
         var preferences = Get<CommonPrefsManager>();
         Assert.Equal(changed, [preferences.SfxEnabled, preferences.MusicEnabled, preferences.VibrationEnabled, preferences.LargeFontEnabled]);

@@ -22,7 +22,8 @@ internal static class ScreenCheck
 
     private static IEnumerable<string> FindFaults(HeadlessGame game, TextLabel label)
     {
-        if (label.Text.Length == 0 || IsHidden(label.Node)) yield break;
+        if (label.Text.Length == 0 || IsHidden(label.Node))
+            yield break;
 
         var (min, size) = label.TextBounds;
         var room = label.Node.Rect.Size;
@@ -38,11 +39,14 @@ internal static class ScreenCheck
 
     private static IEnumerable<string> FindFaults(HeadlessGame game, Button button)
     {
-        if (!button.CanFocus || IsHidden(button.Node)) yield break;
+        if (!button.CanFocus || IsHidden(button.Node))
+            yield break;
 
         var (min, size) = button.Node.Rect.LocalBounds;
-        if (!IsInWindow(game, button.Node, min, size)) yield return $"{button.Node.Path} leaves the window";
-        else if (!game.IsReachable(button.Node)) yield return $"{button.Node.Path} is covered";
+        if (!IsInWindow(game, button.Node, min, size))
+            yield return $"{button.Node.Path} leaves the window";
+        else if (!game.IsReachable(button.Node))
+            yield return $"{button.Node.Path} is covered";
     }
 
     /// <summary>What a list holds beyond its window comes in by scrolling.</summary>

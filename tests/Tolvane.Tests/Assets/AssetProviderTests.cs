@@ -72,7 +72,8 @@ public sealed class AssetProviderTests : IDisposable
         _run.Game.Headless.AdvanceUntil(() => token != 0 && failures == 1);
         Assert.Equal(["Lake"], stage.Scenes.Where(scene => !scene.Persistent).Select(scene => scene.Name));
 
-        for (var i = 0; i < 2; i++) _assets.UnloadSceneAsync(token, () => unloaded++);
+        for (var i = 0; i < 2; i++)
+            _assets.UnloadSceneAsync(token, () => unloaded++);
         Assert.Equal(1, unloaded);
         Assert.Contains(_run.Game.Reports.Exceptions(), report => report.ToString()!.Contains("Token is invalid"));
     }

@@ -34,7 +34,8 @@ public sealed class AudioControllerTests : IDisposable
             "tick_short", "match_found", "leaderboard_place", "leaderboard_move", "leaderboard_league_upgrade",
             "jigsaw_puzzle_completed_sound", "bonus_puzzle_correct", "bonus_puzzle_incorrect", "bonus_puzzle_streak_fx", "button_tap",
         ];
-        foreach (var name in names) _audio.PlaySound(name);
+        foreach (var name in names)
+            _audio.PlaySound(name);
 
         Assert.Equal(names.Length + 1, Voices);
         Assert.Empty(_run.Game.Reports.Exceptions());
@@ -56,7 +57,8 @@ public sealed class AudioControllerTests : IDisposable
     [Fact]
     public void Ten_coins_that_land_at_once_are_no_louder_than_one()
     {
-        for (var coin = 0; coin < 10; coin++) _audio.PlaySound("coin");
+        for (var coin = 0; coin < 10; coin++)
+            _audio.PlaySound("coin");
         Assert.Equal(2, Voices);
 
         _run.Game.Advance(0.05);

@@ -76,14 +76,16 @@ public sealed class BootloaderTests : IDisposable
 
     private string[] Rows()
     {
-        lock (_rows) return [.. _rows];
+        lock (_rows)
+            return [.. _rows];
     }
 
     /// <summary>Keeps what the boot tells of itself, in short.</summary>
     private string Collect(HttpServer.Received request)
     {
         var rows = TrackingRun.ReadRows(request);
-        lock (_rows) _rows.AddRange(rows.Select(Shorten).OfType<string>());
+        lock (_rows)
+            _rows.AddRange(rows.Select(Shorten).OfType<string>());
         return HttpServer.Reply(200, "{}");
     }
 

@@ -57,12 +57,16 @@ public sealed class PlatformGamesManagerTests : IDisposable
         using var second = new Device(_cloud);
         second.Prefs.VibrationEnabled = false;
         second.Run.Pause();
-        if (failure == "damaged") File.WriteAllBytes(CopyFile, File.ReadAllBytes(CopyFile)[..^40]);
-        if (failure == "blocked") Directory.CreateDirectory(SaveRun.PathOf("prefs2.txt"));
-        if (failure == "blocked") AddEntry("prefs2.txt");
+        if (failure == "damaged")
+            File.WriteAllBytes(CopyFile, File.ReadAllBytes(CopyFile)[..^40]);
+        if (failure == "blocked")
+            Directory.CreateDirectory(SaveRun.PathOf("prefs2.txt"));
+        if (failure == "blocked")
+            AddEntry("prefs2.txt");
         var copy = File.ReadAllBytes(CopyFile);
 
-        using (failure == "unreadable" ? new FileStream(CopyFile, FileMode.Open, FileAccess.Read, FileShare.None) : null) second.Start();
+        using (failure == "unreadable" ? new FileStream(CopyFile, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+            second.Start();
         second.Run.Pause();
         second.Prefs.VibrationEnabled = false;
         second.Run.Pause();

@@ -31,7 +31,8 @@ public sealed class DudoduTests
         {
             for (var i = 0; i < 500; i++)
             {
-                if (i == 250) reports.IsReady = true;
+                if (i == 250)
+                    reports.IsReady = true;
                 Dudodu.Log($"writer {writer}:{i}");
             }
         }));

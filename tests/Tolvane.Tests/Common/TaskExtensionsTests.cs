@@ -20,8 +20,10 @@ public sealed class TaskExtensionsTests
     public void Finished_work_reports_before_the_call_returns(Task work, bool suppresses, string expected)
     {
         var told = new Handler();
-        if (suppresses) work.FireAndForgetSafeAsyncSuppressTaskCancellation(told);
-        else work.FireAndForgetSafeAsync(told);
+        if (suppresses)
+            work.FireAndForgetSafeAsyncSuppressTaskCancellation(told);
+        else
+            work.FireAndForgetSafeAsync(told);
         work.FireAndForgetSafeAsync(null);
         Assert.Equal(expected, told.Text);
     }

@@ -122,7 +122,8 @@ public sealed class RemoteConfigManagerTests : IDisposable
             device.SetCountryCode(country);
         }
 
-        if (DependencyProvider.TryGetInstance<RemoteConfigDataManager>() is { } former) DependencyProvider.UnBindInstance(former);
+        if (DependencyProvider.TryGetInstance<RemoteConfigDataManager>() is { } former)
+            DependencyProvider.UnBindInstance(former);
         var config = new RemoteConfigManager();
         config.SetDependencies(cheats == null ? [] : new() { [typeof(RuntimeCheatsManager)] = cheats });
         start = config.Initialize();

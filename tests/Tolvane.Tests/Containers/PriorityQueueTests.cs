@@ -42,7 +42,8 @@ public sealed class PriorityQueueTests
     public void Equal_priorities_leave_in_the_order_of_the_heap()
     {
         var queue = new Texts();
-        foreach (var name in "ABCDE") queue.Enqueue(name.ToString(), 1);
+        foreach (var name in "ABCDE")
+            queue.Enqueue(name.ToString(), 1);
         Assert.Equal("AEDCB", string.Concat(Enumerable.Range(0, 5).Select(_ => queue.Dequeue())));
         Assert.Equal("The queue is empty.", Assert.Throws<InvalidOperationException>(() => queue.Dequeue()).Message);
         Assert.False(queue.TryDequeue(out _, out _));

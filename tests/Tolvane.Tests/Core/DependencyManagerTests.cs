@@ -23,7 +23,8 @@ public sealed class DependencyManagerTests : IDisposable
             var graph = new DependencyManager();
             var managers = Names.Select((name, i) => Make(name, Names[..i].Where(_ => random.Next(4) == 0))).ToArray();
             random.Shuffle(managers);
-            foreach (var manager in managers) graph.AddDependency(manager, manager.Name);
+            foreach (var manager in managers)
+                graph.AddDependency(manager, manager.Name);
 
             _game.Finish(graph.RunDependencies());
 
@@ -45,7 +46,8 @@ public sealed class DependencyManagerTests : IDisposable
         var first = Make(typeof(long), [typeof(int)]);
         var inCycle = Make(typeof(short), [typeof(byte)]);
         var alsoInCycle = Make(typeof(byte), [typeof(short)]);
-        foreach (var manager in new[] { failing, first, inCycle, alsoInCycle }) graph.AddDependency(manager, manager.Name);
+        foreach (var manager in new[] { failing, first, inCycle, alsoInCycle })
+            graph.AddDependency(manager, manager.Name);
 
         _game.Finish(graph.RunDependencies());
 
@@ -68,7 +70,8 @@ public sealed class DependencyManagerTests : IDisposable
         var late = Make(typeof(short), [typeof(long)]);
         var startedBeforeHandOver = 0;
         early.OnSoft = () => startedBeforeHandOver = _started.Count;
-        foreach (var manager in new[] { early, middle, late }) graph.AddDependency(manager, manager.Name);
+        foreach (var manager in new[] { early, middle, late })
+            graph.AddDependency(manager, manager.Name);
 
         _game.Finish(graph.RunDependencies());
 
@@ -108,7 +111,8 @@ public sealed class DependencyManagerTests : IDisposable
             manager.OnDispose = () =>
             {
                 disposed.Add(name);
-                if (name == typeof(long)) throw new InvalidOperationException("stuck");
+                if (name == typeof(long))
+                    throw new InvalidOperationException("stuck");
             };
             DependencyProvider.BindInstance(name, manager);
         }

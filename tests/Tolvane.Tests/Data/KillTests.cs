@@ -37,9 +37,12 @@ public sealed class KillTests
         using var progress = File.OpenHandle(Path.Combine(VictimFolder!, ProgressFile), FileMode.OpenOrCreate, FileAccess.Write);
         for (long day = 1; ; day++)
         {
-            foreach (var handler in handlers) handler.DataModifier.Write(day);
-            if (day % 3 == 0) run.Pause();
-            else run.Files.SaveAllFileData();
+            foreach (var handler in handlers)
+                handler.DataModifier.Write(day);
+            if (day % 3 == 0)
+                run.Pause();
+            else
+                run.Files.SaveAllFileData();
             run.Game.Wait(() => handlers.All(handler => !handler.DataModifier.DirtyBit && !SaveFile.At(SaveRun.PathOf(handler.FileName)).HasUnwritten));
             RandomAccess.Write(progress, BitConverter.GetBytes(day), 0);
         }
@@ -56,7 +59,8 @@ public sealed class KillTests
         start.Environment[FolderVariable] = folder;
         using var victim = Process.Start(start)!;
         var progress = Path.Combine(folder, ProgressFile);
-        while (!File.Exists(progress) || new FileInfo(progress).Length < sizeof(long)) await Task.Delay(10);
+        while (!File.Exists(progress) || new FileInfo(progress).Length < sizeof(long))
+            await Task.Delay(10);
         await Task.Delay(afterMilliseconds);
         Assert.False(victim.HasExited);
         victim.Kill();

@@ -89,7 +89,8 @@ public sealed class SaveFileTests : IDisposable
     {
         File.WriteAllBytes(SaveRun.PathOf("purse.txt"), """{"coins":900}"""u8);
         Purse purse;
-        using (new FileStream(SaveRun.PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None)) purse = Open("purse.txt");
+        using (new FileStream(SaveRun.PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None))
+            purse = Open("purse.txt");
         Assert.Equal(5, purse.Coins);
 
         Spend(purse);
@@ -108,7 +109,8 @@ public sealed class SaveFileTests : IDisposable
         _run.Files.DisableFileHandlerForGameRestart();
         Spend(late);
 
-        foreach (var handler in _open) handler.Dispose();
+        foreach (var handler in _open)
+            handler.Dispose();
 
         Assert.Equal((5, 4), (Open("purse.txt").Coins, Open("late.txt").Coins));
     }

@@ -24,7 +24,8 @@ public sealed class AddressablesDownloadManagerTests : IDisposable
         labels.SetDependencies(new Dictionary<Type, IManager> { [typeof(DownloadManager)] = downloads });
 
         _run.Game.Finish(labels.DownloadLabel(new("ch_7", Tell("done"), Tell("failed"))));
-        if (missingBytes > 0) _run.Game.Finish(labels.DownloadLabel(new("ch_7", Tell("done too"), null)));
+        if (missingBytes > 0)
+            _run.Game.Finish(labels.DownloadLabel(new("ch_7", Tell("done too"), null)));
         _run.Game.Headless.AdvanceUntil(() => _told.Count == told.Split(',').Length);
 
         Assert.Equal(told, string.Join(',', _told));
@@ -53,7 +54,8 @@ public sealed class AddressablesDownloadManagerTests : IDisposable
 
         protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-            if (targetMethod!.Name != nameof(IContentSystem.GetDownloadSize)) return targetMethod.Invoke(Real, args);
+            if (targetMethod!.Name != nameof(IContentSystem.GetDownloadSize))
+                return targetMethod.Invoke(Real, args);
             return MissingBytes is { } bytes ? Task.FromResult(bytes) : Task.FromException<long>(new IOException("offline"));
         }
     }

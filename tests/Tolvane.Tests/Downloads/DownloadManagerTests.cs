@@ -27,7 +27,8 @@ public sealed class DownloadManagerTests : IDisposable
         var gate = new TaskCompletionSource();
         using var server = new HttpServer(request => HttpServer.Reply(request.Path == "/7" ? 500 : 200, request.Path)) { Gate = gate.Task };
 
-        for (var i = 0; i < 25; i++) _downloads.DownloadObject(Request($"{server.Url}/{i}", $"folder/{i}.txt"));
+        for (var i = 0; i < 25; i++)
+            _downloads.DownloadObject(Request($"{server.Url}/{i}", $"folder/{i}.txt"));
         _downloads.DownloadObject(Request($"{server.Url}/1", "same callbacks.txt"));
         _downloads.DownloadObject(new DownloadableObject("joined.txt", $"{server.Url}/1", first => _told.Add($"joined {first.SavedFileName}"), null, false));
         _run.Game.Wait(() => server.Requests.Count == 20);

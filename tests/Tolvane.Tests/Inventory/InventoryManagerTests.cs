@@ -80,7 +80,8 @@ public sealed class InventoryManagerTests : IDisposable
     public void Dispose()
     {
         _run?.Dispose();
-        if (Directory.Exists(_folder)) Directory.Delete(_folder, recursive: true);
+        if (Directory.Exists(_folder))
+            Directory.Delete(_folder, recursive: true);
     }
 
     private void Settle() => _run.Game.Wait(() => Directory.GetFiles(_folder, "*.json", SearchOption.AllDirectories).Length == 0);
@@ -91,9 +92,11 @@ public sealed class InventoryManagerTests : IDisposable
         _run.Game.Host.Content.Register(
             DefaultInventoryAsset.Key, new DefaultInventoryAsset { DefaultInventories = [new DefaultInventory("TestGems", 200)] });
         Directory.CreateDirectory(DataFolders.Saves);
-        if (file != null) File.WriteAllBytes(Path.Combine(DataFolders.Saves, "inventory.dat"), System.Text.Encoding.UTF8.GetBytes(file));
+        if (file != null)
+            File.WriteAllBytes(Path.Combine(DataFolders.Saves, "inventory.dat"), System.Text.Encoding.UTF8.GetBytes(file));
         var user = _run.Start(new UserDataHandler());
-        if (gift != null) Put(gift, Path.Combine(DataFolders.Cloud, "documents", "reimburse_prod", $"{user.GamePlayerId}.json"));
+        if (gift != null)
+            Put(gift, Path.Combine(DataFolders.Cloud, "documents", "reimburse_prod", $"{user.GamePlayerId}.json"));
         _run.Tracks.Rows.Clear();
         return _run.Start(new InventoryManager(), user, new GameCallbacksHandler(new SilentGame(Gems)));
     }

@@ -56,12 +56,16 @@ internal sealed class HttpServer : IDisposable
         using (client)
         {
             var request = await Read(client.GetStream());
-            lock (Requests) Requests.Add(request);
+            lock (Requests)
+                Requests.Add(request);
             await Gate;
             var reply = _answer(request);
-            if (reply == null) client.Client.LingerState = new LingerOption(true, 0);
-            else if (reply.Length == 0) await Task.Delay(Timeout.Infinite, _end.Token);
-            else await Send(client.GetStream(), Encoding.Latin1.GetBytes(reply));
+            if (reply == null)
+                client.Client.LingerState = new LingerOption(true, 0);
+            else if (reply.Length == 0)
+                await Task.Delay(Timeout.Infinite, _end.Token);
+            else
+                await Send(client.GetStream(), Encoding.Latin1.GetBytes(reply));
         }
     }
 
@@ -86,7 +90,8 @@ internal sealed class HttpServer : IDisposable
         }
 
         var body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
-        if (body.Length > 0) await reader.ReadBlockAsync(body);
+        if (body.Length > 0)
+            await reader.ReadBlockAsync(body);
         return new Received(first[0], first[1], headers, new string(body));
     }
 

@@ -22,13 +22,16 @@ public sealed class SuperUsersTests : IDisposable
         _run.Game.Wait(user.Initialize());
         user.IsSuperUser = document != """{"super_user":true}""";
         var folder = Directory.CreateDirectory(Path.Combine(DataFolders.Cloud, "documents", "etc")).FullName;
-        if (document != null) File.WriteAllBytes(Path.Combine(folder, user.GamePlayerId + ".json"), System.Text.Encoding.UTF8.GetBytes(document));
+        if (document != null)
+            File.WriteAllBytes(Path.Combine(folder, user.GamePlayerId + ".json"), System.Text.Encoding.UTF8.GetBytes(document));
 
         var flags = new SuperUsers();
         flags.SetDependencies(new Dictionary<Type, IManager> { [typeof(UserDataHandler)] = user });
         _run.Game.Wait(flags.Initialize());
-        if (document == null) _run.Game.Advance(1);
-        else _run.Game.Wait(() => user.IsSuperUser == isSuperUser);
+        if (document == null)
+            _run.Game.Advance(1);
+        else
+            _run.Game.Wait(() => user.IsSuperUser == isSuperUser);
 
         Assert.Equal(isSuperUser, user.IsSuperUser);
         Assert.Empty(_run.Game.Reports.Exceptions());

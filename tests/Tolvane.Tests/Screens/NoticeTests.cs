@@ -47,7 +47,8 @@ public sealed class NoticeTests : IDisposable
         BootDependencyEvents.OnLoadingBarUiCompleted += () => completed++;
         BootDependencyEvents.OnLoadingBarUiRestartComplete += () => isBack = true;
         bar.Initialize();
-        foreach (var progress in new[] { 20, 10, 50 }) BootDependencyEvents.OnLoadingBarProgressChanged!(progress);
+        foreach (var progress in new[] { 20, 10, 50 })
+            BootDependencyEvents.OnLoadingBarProgressChanged!(progress);
 
         AssertShown(0.3, 0.15f, "Loading");
         AssertShown(0.55, 0.42f, "Fetching Saved Game Data");

@@ -71,7 +71,8 @@ public sealed class TransitionTests
         var ends = 0;
         screen.OutroAnimation(() => ends++, type);
         Assert.Equal(1, ends);
-        if (type == Rise) return;
+        if (type == Rise)
+            return;
 
         screen.IntroAnimation(() => ends++, type);
         Assert.Equal(1, ends);

@@ -88,7 +88,8 @@ public sealed class ActionSequenceTests
             Write("main", new ExecuteNestedSequenceAction { SequenceName = "sub" }),
             new GameActionSequenceAsset { SequenceName = "sub", Loop = true, ShouldSaveStatus = false, ActionsList = [new Note("x")] });
         run.Play("main");
-        for (var i = 0; i < 9; i++) run.Game.Frame();
+        for (var i = 0; i < 9; i++)
+            run.Game.Frame();
         Assert.Equal(10, Note.Log.Count);
 
         run.Manager.KillCurrentSequence();

@@ -49,7 +49,8 @@ internal sealed class Note(string text) : GameAction
     protected override void GameActionLogic()
     {
         Log.Add(text);
-        if (text == "broken") throw new InvalidOperationException("A step breaks.");
+        if (text == "broken")
+            throw new InvalidOperationException("A step breaks.");
     }
 
     protected override void OnGameActionTerminated() => Log.Add($"-{text}");

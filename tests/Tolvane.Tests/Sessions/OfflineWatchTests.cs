@@ -18,7 +18,8 @@ public sealed class OfflineWatchTests : IDisposable
     {
         var tracks = new RecordedTracks();
         var watch = new OfflineWatch();
-        foreach (var answer in answers) watch.DoOnPeriodicInternetCheck(answer == '+');
+        foreach (var answer in answers)
+            watch.DoOnPeriodicInternetCheck(answer == '+');
         Assert.Equal(Enumerable.Repeat("dialog no_internet view", popups), tracks.Rows);
     }
 

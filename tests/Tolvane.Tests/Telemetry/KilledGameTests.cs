@@ -78,15 +78,18 @@ public sealed class KilledGameTests
         TrackingRun.Add(BeforeKill, All);
         run.SendUntil(() =>
         {
-            lock (_arrived) return _arrived.Count >= All;
+            lock (_arrived)
+                return _arrived.Count >= All;
         });
     }
 
     private string Collect(HttpServer.Received request)
     {
-        if (!_isCollectorWell) return HttpServer.Reply(500);
+        if (!_isCollectorWell)
+            return HttpServer.Reply(500);
         var rows = TrackingRun.ReadRows(request).Where(row => (string?)row["k"] == "test");
-        lock (_arrived) _arrived.AddRange(rows.Select(row => ((string)row["ei"]!, (int)row["p"]!)));
+        lock (_arrived)
+            _arrived.AddRange(rows.Select(row => ((string)row["ei"]!, (int)row["p"]!)));
         return HttpServer.Reply(200, "{}");
     }
 }

@@ -79,19 +79,23 @@ public sealed class TrackingQueueTests : IDisposable
 
     private string Collect(HttpServer.Received request)
     {
-        if (!_isCollectorWell) return HttpServer.Reply(500);
+        if (!_isCollectorWell)
+            return HttpServer.Reply(500);
         var rows = TrackingRun.ReadRows(request);
-        lock (_arrived) _arrived.AddRange(rows.Where(row => (string?)row["k"] == "test").Select(row => (string)row["p"]!));
+        lock (_arrived)
+            _arrived.AddRange(rows.Where(row => (string?)row["k"] == "test").Select(row => (string)row["p"]!));
         return HttpServer.Reply(200, "{}");
     }
 
     private int Count()
     {
-        lock (_arrived) return _arrived.Count;
+        lock (_arrived)
+            return _arrived.Count;
     }
 
     private string[] Arrived()
     {
-        lock (_arrived) return [.. _arrived];
+        lock (_arrived)
+            return [.. _arrived];
     }
 }

@@ -37,7 +37,8 @@ internal sealed class TrackingRun : IDisposable
     /// <summary>Numbered rows of the kind "test".</summary>
     public static void Add(int from, int to)
     {
-        for (var number = from; number < to; number++) Track.AddTracking("test", number.ToString());
+        for (var number = from; number < to; number++)
+            Track.AddTracking("test", number.ToString());
     }
 
     /// <summary>A new queue, which knows only the file of the former one.</summary>

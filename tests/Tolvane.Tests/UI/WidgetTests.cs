@@ -95,7 +95,8 @@ public sealed class WidgetTests : IDisposable
             }),
         });
 
-        for (var i = 0; i < 2; i++) bar.SetupUsingData(new CheckpointProgressBarData(0.4f, [new(0.2f), new(1)]));
+        for (var i = 0; i < 2; i++)
+            bar.SetupUsingData(new CheckpointProgressBarData(0.4f, [new(0.2f), new(1)]));
 
         var left = parent.Rect.WorldCentre.X - 250;
         Assert.Equal([100, 500], bar.Checkpoints.Select(marker => (int)MathF.Round(marker.Node.Rect.Position.X - left)));

@@ -10,7 +10,8 @@ internal static class Arrival
 {
     public static void Tell(bool isCoin)
     {
-        if (isCoin) DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.CoinAudioClipName);
+        if (isCoin)
+            DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.CoinAudioClipName);
         DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
     }
 }

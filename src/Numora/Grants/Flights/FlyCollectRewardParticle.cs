@@ -39,6 +39,7 @@ internal sealed class FlyCollectRewardParticle : Component
 
     public void SkipToEnd()
     {
-        if (Player.Alive()) Player.SkipToEnd();
+        if (Player.Alive())
+            Player.SkipToEnd();
     }
 }

@@ -36,7 +36,8 @@ internal sealed class GameplayFlyingReward : Component
         Player.Completed += () =>
         {
             onComplete?.Invoke();
-            if (ShouldDestroy) Node.Destroy();
+            if (ShouldDestroy)
+                Node.Destroy();
             Arrival.Tell(IsCoin);
         };
         Player.Play();
@@ -44,11 +45,13 @@ internal sealed class GameplayFlyingReward : Component
 
     public void SkipToEnd()
     {
-        if (Player.Alive()) Player.SkipToEnd();
+        if (Player.Alive())
+            Player.SkipToEnd();
     }
 
     public void SetText(string text)
     {
-        if (CountText != null) CountText.Text = text;
+        if (CountText != null)
+            CountText.Text = text;
     }
 }

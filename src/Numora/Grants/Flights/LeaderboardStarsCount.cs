@@ -42,7 +42,8 @@ internal sealed class LeaderboardStarsCount : Component
 
     private void OnTilesCountChanged(int newCount)
     {
-        if (_levelProgressData == null || FeedbackPlayer.Step<CountStep>() is not { } step) return;
+        if (_levelProgressData == null || FeedbackPlayer.Step<CountStep>() is not { } step)
+            return;
 
         newCount = Math.Max(newCount, 0);
         (step.From, step.To) = (CurrentCount, newCount);

@@ -23,7 +23,8 @@ internal static class RewardFlight
     {
         player.Node.Rect.Position = start;
         var burst = PointOnSphere() * burstRadius;
-        if (player.Step<PositionStep>(Burst) is { } outwards) outwards.Destination = burst;
+        if (player.Step<PositionStep>(Burst) is { } outwards)
+            outwards.Destination = burst;
         Aim(player, AlongX, step => step.X, start.X + burst.X, end.X);
         Aim(player, AlongY, step => step.Y, start.Y + burst.Y, end.Y);
         player.Initialize();
@@ -40,7 +41,8 @@ internal static class RewardFlight
     private static void Aim(FeedbackPlayer player, string label, Func<PositionStep, AxisCourse?> axis, float from, float to)
     {
         var course = player.Step<PositionStep>(label) is { } step ? axis(step) : null;
-        if (course == null) throw new InvalidOperationException($"'{player.Node.Name}' has no way to its target: {label}");
+        if (course == null)
+            throw new InvalidOperationException($"'{player.Node.Name}' has no way to its target: {label}");
 
         (course.RemapZero, course.RemapOne) = (from, to);
     }

@@ -38,7 +38,8 @@ internal sealed class RewardItem : Component
     public void PlayScaleAnim(float init, float final)
     {
         Node.SetActive(true);
-        if (ObjectFeedbackPlayer?.Step<ScaleStep>() is { } scale) (scale.RemapZero, scale.RemapOne) = (init, final);
+        if (ObjectFeedbackPlayer?.Step<ScaleStep>() is { } scale)
+            (scale.RemapZero, scale.RemapOne) = (init, final);
         ObjectFeedbackPlayer?.Play();
     }
 

@@ -37,7 +37,8 @@ public sealed class DesktopPlatform : INativePlatform
     public string GetAdvertisingId()
     {
         var path = Path.Combine(GameHost.Require().DataFolder, IdFile);
-        if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known)) return known.ToString();
+        if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known))
+            return known.ToString();
 
         var id = Guid.NewGuid().ToString();
         SafeFile.WriteAllText(path, id);

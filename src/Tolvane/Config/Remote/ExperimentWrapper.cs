@@ -15,7 +15,8 @@ internal static class ExperimentWrapper
     public static ExperimentObject GetExperimentDetails(string key)
     {
         var text = _remoteConfigManager?.GetExperimentValue(key);
-        if (string.IsNullOrEmpty(text)) return CreateEmptyExperimentObject();
+        if (string.IsNullOrEmpty(text))
+            return CreateEmptyExperimentObject();
         try
         {
             return JsonConvert.DeserializeObject<ExperimentObject>(text)!;

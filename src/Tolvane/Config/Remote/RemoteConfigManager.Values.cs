@@ -34,7 +34,8 @@ public sealed partial class RemoteConfigManager
     public T GetRemoteConfigData<T>(string key)
         where T : class, new()
     {
-        if (_remoteConfigCache.TryGetValue(typeof(T), out var known)) return (T)known;
+        if (_remoteConfigCache.TryGetValue(typeof(T), out var known))
+            return (T)known;
         var data = new T();
         Read(key, text => data = JsonConvert.DeserializeObject<T>(text) ?? data);
         _remoteConfigCache[typeof(T)] = data;
@@ -44,7 +45,8 @@ public sealed partial class RemoteConfigManager
     /// <summary>As the generic form, but what was read before a failure stays.</summary>
     public object GetRemoteConfigData(string key, Type type)
     {
-        if (_remoteConfigCache.TryGetValue(type, out var known)) return known;
+        if (_remoteConfigCache.TryGetValue(type, out var known))
+            return known;
         var data = Activator.CreateInstance(type)!;
         Read(key, text => JsonConvert.PopulateObject(text, data));
         return _remoteConfigCache[type] = data;
@@ -53,7 +55,8 @@ public sealed partial class RemoteConfigManager
     private void Read(string key, Action<string> read)
     {
         var text = GetRuntimeValue(key);
-        if (text.Length == 0) return;
+        if (text.Length == 0)
+            return;
         try
         {
             read(text);
@@ -67,7 +70,8 @@ public sealed partial class RemoteConfigManager
 
     private static void FillCaches(JObject document)
     {
-        foreach (var (key, entry) in document) TryStore(key, entry!.ToString());
+        foreach (var (key, entry) in document)
+            TryStore(key, entry!.ToString());
     }
 
     /// <summary>An entry that cannot be read is reported and changes nothing.</summary>
@@ -102,12 +106,15 @@ public sealed partial class RemoteConfigManager
 
     private void OverrideByDeveloper()
     {
-        if (_runtimeCheatsManager == null) return;
+        if (_runtimeCheatsManager == null)
+            return;
         _runtimeCheatsManager.OgRemoteConfigs = new Dictionary<string, RemoteConfigObject>(Cache);
         var overrides = _runtimeCheatsManager.GetCheatedRemoteConfigs();
-        if (overrides.Count == 0) return;
+        if (overrides.Count == 0)
+            return;
         foreach (var (key, text) in overrides)
-            if (StringCache.ContainsKey(key)) TryStore(key, text);
+            if (StringCache.ContainsKey(key))
+                TryStore(key, text);
         _runtimeCheatsManager.RemoveDeprecatedCheatedRemoteConfigs();
     }
 }

@@ -74,7 +74,8 @@ public sealed partial class RemoteConfigManager : BaseManager
         while (true)
         {
             var answer = await TryFetch();
-            if (answer != null && answer.Origin != ConfigOrigin.Default && CountryCode.Length > 0) return answer.Document;
+            if (answer != null && answer.Origin != ConfigOrigin.Default && CountryCode.Length > 0)
+                return answer.Document;
             await Delay.Unscaled(answer == null ? SecondsWithoutAnswer : SecondsWithoutDocument);
         }
     }
@@ -106,7 +107,8 @@ public sealed partial class RemoteConfigManager : BaseManager
 
     private void KeepForNextStart(RemoteConfigurationAnswer answer)
     {
-        if (answer.Origin != ConfigOrigin.Remote) return;
+        if (answer.Origin != ConfigOrigin.Remote)
+            return;
         _remoteConfigDataManager.RemoteConfigDataString = answer.Document;
         RuntimeWrapper.OnRemoteConfigSynced();
     }

@@ -30,7 +30,8 @@ internal sealed class RemoteConfigurationService
 
     private static RemoteConfigurationAnswer? ReadFresh(string text)
     {
-        if (Parse(text) is not { } document) return null;
+        if (Parse(text) is not { } document)
+            return null;
         try
         {
             SafeFile.WriteAllText(CacheFile, text);

@@ -22,7 +22,8 @@ internal sealed class RuntimeCheatsManager : BaseManager
 
     public override async Task Initialize()
     {
-        if (_userDataHandler is not { IsSuperUser: true }) return;
+        if (_userDataHandler is not { IsSuperUser: true })
+            return;
         _fileHandler = new RuntimeCheatsFileHandler();
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
     }

@@ -18,7 +18,8 @@ public sealed class Conditional<T>
 
     public T? Evaluate()
     {
-        if (!HasCondition || Condition == null || string.IsNullOrEmpty(SelectedMethodName)) return FallbackValue;
+        if (!HasCondition || Condition == null || string.IsNullOrEmpty(SelectedMethodName))
+            return FallbackValue;
         try
         {
             return ConditionalsMethodCache.GetOrAddNoArgDelegate<T>(Condition.GetType(), SelectedMethodName)(Condition);

@@ -19,7 +19,8 @@ public sealed class ConditionalEntry<T>
 
     internal T? Evaluate()
     {
-        if (!HasCondition || Condition == null || string.IsNullOrEmpty(SelectedMethodName)) return Value;
+        if (!HasCondition || Condition == null || string.IsNullOrEmpty(SelectedMethodName))
+            return Value;
         try
         {
             var choose = ConditionalsMethodCache.GetOrAddDelegate<T>(Condition.GetType(), SelectedMethodName);

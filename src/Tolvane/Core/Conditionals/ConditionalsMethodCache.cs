@@ -13,9 +13,11 @@ internal static class ConditionalsMethodCache
 
     public static MethodInfo? GetOrAddMethod(Type type, string methodName)
     {
-        if (Methods.TryGetValue((type, methodName), out var known)) return known;
+        if (Methods.TryGetValue((type, methodName), out var known))
+            return known;
         var method = FindMethod(type, methodName);
-        if (method != null) Methods.Add((type, methodName), method);
+        if (method != null)
+            Methods.Add((type, methodName), method);
         return method;
     }
 
@@ -23,7 +25,8 @@ internal static class ConditionalsMethodCache
     public static Func<ConditionAsset, List<T>, T?> GetOrAddDelegate<T>(Type conditionType, string methodName)
     {
         var key = (conditionType, typeof(T), methodName);
-        if (Choosers.TryGetValue(key, out var known)) return (Func<ConditionAsset, List<T>, T?>)known;
+        if (Choosers.TryGetValue(key, out var known))
+            return (Func<ConditionAsset, List<T>, T?>)known;
 
         var method = GetMethod(conditionType, methodName);
         var value = typeof(T).Name;
@@ -37,7 +40,8 @@ internal static class ConditionalsMethodCache
     public static Func<ConditionAsset, T?> GetOrAddNoArgDelegate<T>(Type conditionType, string methodName)
     {
         var key = (conditionType, typeof(T), methodName);
-        if (Getters.TryGetValue(key, out var known)) return (Func<ConditionAsset, T?>)known;
+        if (Getters.TryGetValue(key, out var known))
+            return (Func<ConditionAsset, T?>)known;
 
         var method = GetMethod(conditionType, methodName);
         CheckShape(method, typeof(T), [], $"{typeof(T).Name} Method()");
@@ -60,7 +64,8 @@ internal static class ConditionalsMethodCache
     private static void CheckShape(MethodInfo method, Type result, Type[] parameters, string signature)
     {
         var fits = method.ReturnType == result && method.GetParameters().Select(p => p.ParameterType).SequenceEqual(parameters);
-        if (!fits) throw new ArgumentException($"Method '{method.Name}' must have signature '{signature}'.");
+        if (!fits)
+            throw new ArgumentException($"Method '{method.Name}' must have signature '{signature}'.");
     }
 
     private static object? Call(MethodInfo method, ConditionAsset target, params object[] arguments) =>

@@ -15,21 +15,25 @@ internal sealed class InactivityRestartHandler : BaseManager
     public override Task Initialize()
     {
         _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
-        if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPaused;
+        if (_orrinLifeCycleHandler != null)
+            _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPaused;
         return Task.CompletedTask;
     }
 
     public override void Dispose()
     {
-        if (_orrinLifeCycleHandler != null) _orrinLifeCycleHandler.OnApplicationPause -= OnApplicationPaused;
+        if (_orrinLifeCycleHandler != null)
+            _orrinLifeCycleHandler.OnApplicationPause -= OnApplicationPaused;
     }
 
     private void OnApplicationPaused(bool paused)
     {
         var now = CommonUtil.GetCurrentTimestamp();
         Dudodu.Log($"OnApplicationPaused: {paused} : {_pausedAtCc} : currentTs {now}");
-        if (paused) _pausedAtCc = now;
-        else if (_pausedAtCc + RestartAfterPauseForDuration < now) Restart();
+        if (paused)
+            _pausedAtCc = now;
+        else if (_pausedAtCc + RestartAfterPauseForDuration < now)
+            Restart();
     }
 
     private static void Restart()

@@ -55,13 +55,15 @@ public sealed class OrrinLifeCycleHandler : BaseManager
         OnApplicationPause = null;
         OnApplicationFocus = null;
         OnApplicationQuit = null;
-        if (_behaviour != null) DependencyProvider.UnBindSingletonComponent(_behaviour);
+        if (_behaviour != null)
+            DependencyProvider.UnBindSingletonComponent(_behaviour);
         _behaviour = null;
     }
 
     private static void Notify<T>(T? listeners, Action<T> call)
         where T : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard.Run(() => call(listener));
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard.Run(() => call(listener));
     }
 }

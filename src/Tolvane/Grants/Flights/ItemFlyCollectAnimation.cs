@@ -33,7 +33,8 @@ public class ItemFlyCollectAnimation : ItemAnim
 
     public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
     {
-        for (var i = 0; i < Quantity; i++) Fly(Launch(GetNewParticle(), from, Particles), to);
+        for (var i = 0; i < Quantity; i++)
+            Fly(Launch(GetNewParticle(), from, Particles), to);
         Tween.Wait(this, FlyTime + PauseForEach * (Quantity - 1)).OnComplete(() =>
         {
             DestroyAllParticles();

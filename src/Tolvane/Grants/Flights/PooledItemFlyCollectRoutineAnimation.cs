@@ -80,7 +80,8 @@ public sealed class PooledItemFlyCollectRoutineAnimation : ItemFlyCollectAnimati
         yield return Move(particle, burst, flight);
 
         flight.OnStarReached?.Invoke();
-        if (!isLast) yield break;
+        if (!isLast)
+            yield break;
 
         flight.OnComplete?.Invoke();
         DestroyAllParticles(flight.Particles);
@@ -105,7 +106,8 @@ public sealed class PooledItemFlyCollectRoutineAnimation : ItemFlyCollectAnimati
         var hasFaded = false;
         for (var elapsed = 0f; elapsed < Math.Max(flyTime, fadeAt); elapsed += FrameTime)
         {
-            if (!hasFaded && elapsed >= fadeAt) Fade(particle, out hasFaded);
+            if (!hasFaded && elapsed >= fadeAt)
+                Fade(particle, out hasFaded);
             var share = elapsed / flyTime;
             var target = flight.EndPoint.WorldCentre;
             rect.Position = new Vector3(
@@ -116,7 +118,8 @@ public sealed class PooledItemFlyCollectRoutineAnimation : ItemFlyCollectAnimati
             yield return null;
         }
 
-        if (!hasFaded) Fade(particle, out _);
+        if (!hasFaded)
+            Fade(particle, out _);
     }
 
     private static void Fade(ParticleForCollectAnimation particle, out bool hasFaded)

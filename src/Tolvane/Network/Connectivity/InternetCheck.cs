@@ -23,14 +23,16 @@ public static class InternetCheck
     /// <summary>Answers what is known now; a probe started by the call tells the next caller.</summary>
     public static bool IsInternetConnected(bool force)
     {
-        if (IsProbeDue(force)) Probe().FireAndForgetSafeAsync(Dudodu.Instance);
+        if (IsProbeDue(force))
+            Probe().FireAndForgetSafeAsync(Dudodu.Instance);
         return _isOnline;
     }
 
     /// <summary>Waits for the probe that the call starts, but not for one that runs already.</summary>
     public static async Task<bool> IsInternetConnectedAsync(bool force)
     {
-        if (IsProbeDue(force)) await Probe();
+        if (IsProbeDue(force))
+            await Probe();
         return _isOnline;
     }
 

@@ -52,8 +52,10 @@ internal static class LocalServices
 
     private static HttpResponseMessage Document(HttpMethod method, string folder, string name)
     {
-        if (method != HttpMethod.Delete) return FileOf(folder, name);
-        if (!TryFind(folder, name, out var path)) return new HttpResponseMessage(HttpStatusCode.NotFound);
+        if (method != HttpMethod.Delete)
+            return FileOf(folder, name);
+        if (!TryFind(folder, name, out var path))
+            return new HttpResponseMessage(HttpStatusCode.NotFound);
 
         File.Delete(path);
         return Json(new { });
@@ -61,7 +63,8 @@ internal static class LocalServices
 
     private static HttpResponseMessage FileOf(string folder, string name)
     {
-        if (!TryFind(folder, name, out var path)) return new HttpResponseMessage(HttpStatusCode.NotFound);
+        if (!TryFind(folder, name, out var path))
+            return new HttpResponseMessage(HttpStatusCode.NotFound);
         var bytes = File.ReadAllBytes(path);
         var answer = new HttpResponseMessage(HttpStatusCode.OK) { Content = new ByteArrayContent(bytes) };
         answer.Headers.ETag = new EntityTagHeaderValue($"\"{Convert.ToHexStringLower(SHA256.HashData(bytes))}\"");

@@ -22,7 +22,8 @@ internal sealed class VelkoTimeWebRequest : SimpleWebRequest
     {
         request.SetSecretHeader("password", ServiceSettings.Current.TimePassword);
         var answer = await base.GetRequestResponse(request);
-        if (answer.IsSuccess) DoOnSuccess(answer.Response);
+        if (answer.IsSuccess)
+            DoOnSuccess(answer.Response);
         return answer;
     }
 

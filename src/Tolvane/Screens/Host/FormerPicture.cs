@@ -18,7 +18,8 @@ internal sealed class FormerPicture : Graphic
     /// <param name="host">In front of everything that changes.</param>
     public static void Fade(Node host, float seconds)
     {
-        if (GameHost.Require().Renderer.Copy() is not { } picture) return;
+        if (GameHost.Require().Renderer.Copy() is not { } picture)
+            return;
 
         var node = Node.Filling("Former", host);
         var former = node.Add(new FormerPicture { _picture = picture, CoversSides = true, RaycastTarget = false });

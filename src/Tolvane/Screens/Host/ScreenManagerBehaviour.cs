@@ -112,16 +112,19 @@ public sealed class ScreenManagerBehaviour : Component
 
     public void ClearMemory()
     {
-        for (var i = MemoryContainer.ChildCount - 1; i >= 0; i--) MemoryContainer.Children[i].Destroy();
+        for (var i = MemoryContainer.ChildCount - 1; i >= 0; i--)
+            MemoryContainer.Children[i].Destroy();
     }
 
     public void OnBannerToggled(OnBannerToggled data)
     {
-        if (Manager is not { } manager) return;
+        if (Manager is not { } manager)
+            return;
 
         SetBannerBgRect();
         BannerContainer.Rect.MakeRoomForBanner(data.State || manager.ShouldLeaveBannerSpace());
-        if (manager.ShouldLeaveBannerSpace()) ShowAlternative(manager, !data.State);
+        if (manager.ShouldLeaveBannerSpace())
+            ShowAlternative(manager, !data.State);
         ResetPreferredSize();
     }
 
@@ -134,7 +137,8 @@ public sealed class ScreenManagerBehaviour : Component
 
     public void Dispose()
     {
-        if (Node.Alive()) Node.Destroy();
+        if (Node.Alive())
+            Node.Destroy();
     }
 
     protected override void OnCreated()
@@ -142,7 +146,8 @@ public sealed class ScreenManagerBehaviour : Component
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<OnBannerToggled>(OnBannerToggled);
         var stage = GameHost.Require().Stage;
-        if (DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetReferenceResolution() is { } size) stage.Reference = size;
+        if (DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetReferenceResolution() is { } size)
+            stage.Reference = size;
         stage.Resized += FitToSafeArea;
         FitToSafeArea();
     }
@@ -150,7 +155,8 @@ public sealed class ScreenManagerBehaviour : Component
     protected override void OnDestroyed()
     {
         _signalBus?.Unregister<OnBannerToggled>(OnBannerToggled);
-        if (GameHost.Current is { } game) game.Stage.Resized -= FitToSafeArea;
+        if (GameHost.Current is { } game)
+            game.Stage.Resized -= FitToSafeArea;
     }
 
     private IEnumerator HideGround()
@@ -163,7 +169,8 @@ public sealed class ScreenManagerBehaviour : Component
     private void FitToSafeArea()
     {
         NotchRect.Rect.AdjustToNotch();
-        foreach (var child in ScreensContainer.Children) child.Get<ZumScreenContainer>()?.NotchEffectedContainer.Rect.AdjustToNotch();
+        foreach (var child in ScreensContainer.Children)
+            child.Get<ZumScreenContainer>()?.NotchEffectedContainer.Rect.AdjustToNotch();
         ResetPreferredSize();
     }
 
@@ -171,15 +178,19 @@ public sealed class ScreenManagerBehaviour : Component
     {
         var insets = GameHost.Require().Stage.SafeInsets;
         var height = BannerLayout.Ads?.GetBannerHeight() ?? 0;
-        if (BannerLayout.Ads?.GetBannerPosition() == AdPosition.TOP) BannerBgRectNode.Rect.TopStrip(0, height + insets.Y);
-        else BannerBgRectNode.Rect.BottomStrip(0, height + insets.W);
+        if (BannerLayout.Ads?.GetBannerPosition() == AdPosition.TOP)
+            BannerBgRectNode.Rect.TopStrip(0, height + insets.Y);
+        else
+            BannerBgRectNode.Rect.BottomStrip(0, height + insets.W);
     }
 
     private void ShowAlternative(ScreenManager manager, bool shown)
     {
-        if (manager.GetBannerAlternative() is not { } template) return;
+        if (manager.GetBannerAlternative() is not { } template)
+            return;
 
-        if (!manager.CurrentBannerAlternative.Alive()) manager.SetCurrentBannerAlternative(template.Create(BannerBgRectNode));
+        if (!manager.CurrentBannerAlternative.Alive())
+            manager.SetCurrentBannerAlternative(template.Create(BannerBgRectNode));
         manager.CurrentBannerAlternative!.SetBannerStatus(shown);
     }
 }

@@ -87,7 +87,8 @@ public sealed class ZumScreenContainer : Component
 
     private static void Hold(Node? part, Node holder)
     {
-        if (!part.Alive()) return;
+        if (!part.Alive())
+            return;
 
         part.SetParent(holder);
         part.Rect.Fill();

@@ -74,7 +74,8 @@ public sealed class GenericToaster : Component
 
     private void EndAnimation()
     {
-        if (_toasterAnimation is { IsAlive: true } running) running.Complete();
+        if (_toasterAnimation is { IsAlive: true } running)
+            running.Complete();
         _toasterAnimation = null;
     }
 

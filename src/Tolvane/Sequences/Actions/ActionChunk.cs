@@ -26,8 +26,10 @@ public abstract class ActionChunk
 
     internal void OnActionLogicCompleted()
     {
-        if (_work is { IsCompletedSuccessfully: true }) PostActionLogicCompleted();
-        else if (!Termination.IsCancellationRequested) TerminateActionChunk();
+        if (_work is { IsCompletedSuccessfully: true })
+            PostActionLogicCompleted();
+        else if (!Termination.IsCancellationRequested)
+            TerminateActionChunk();
     }
 
     protected internal virtual void StartActionChunk(GameAction parentAction)

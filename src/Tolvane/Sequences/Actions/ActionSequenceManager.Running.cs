@@ -19,7 +19,8 @@ public sealed partial class ActionSequenceManager
 
     private static void BeginNext(Queue<Request> queue, Action<string, SequenceTrackData> begin)
     {
-        if (queue.TryDequeue(out var next)) begin(next.Name, next.TrackData);
+        if (queue.TryDequeue(out var next))
+            begin(next.Name, next.TrackData);
     }
 
     private static void Discard(ref GameActionSequence? runner)
@@ -33,10 +34,14 @@ public sealed partial class ActionSequenceManager
     private GameActionSequence? MakeRunner(string name, SequenceTrackData trackData, bool isSub)
     {
         var asset = GetGameActionAsset(name);
-        if (GameActionsExecutor == null) Dudodu.LogError(NoExecutor);
-        else if (IsSequenceInPlay(name)) Dudodu.LogError("ExecuteSequence : Sequence already in play");
-        else if (asset == null) Dudodu.LogError($"ExecuteSequence : Nobody has written '{name}'");
-        else return MakeRunner(GameActionsExecutor.Node, asset, trackData, isSub);
+        if (GameActionsExecutor == null)
+            Dudodu.LogError(NoExecutor);
+        else if (IsSequenceInPlay(name))
+            Dudodu.LogError("ExecuteSequence : Sequence already in play");
+        else if (asset == null)
+            Dudodu.LogError($"ExecuteSequence : Nobody has written '{name}'");
+        else
+            return MakeRunner(GameActionsExecutor.Node, asset, trackData, isSub);
         return null;
     }
 
@@ -65,8 +70,10 @@ public sealed partial class ActionSequenceManager
         var isKept = GetGameActionAsset(runner.Sequence)?.ShouldSaveStatus == true;
         Statuses[runner.Sequence] = isKept ? ActionExecutionStatus.COMPLETE : ActionExecutionStatus.NONE;
         GameActionEvents.RaiseOnSequenceComplete(runner.Sequence);
-        if (runner == _subSeqComp) EndSubSequence(runner);
-        else if (runner == _seqComp) EndMainSequence();
+        if (runner == _subSeqComp)
+            EndSubSequence(runner);
+        else if (runner == _seqComp)
+            EndMainSequence();
     }
 
     private void EndMainSequence()
@@ -85,7 +92,8 @@ public sealed partial class ActionSequenceManager
         }
 
         Discard(ref _subSeqComp);
-        if (_subSeqQueue.Count == 0) Dudodu.LogError($"SubSequence Count {_subSeqQueue.Count}");
+        if (_subSeqQueue.Count == 0)
+            Dudodu.LogError($"SubSequence Count {_subSeqQueue.Count}");
         BeginNext(_subSeqQueue, ExecuteSubSequence);
     }
 
@@ -93,7 +101,8 @@ public sealed partial class ActionSequenceManager
     private IEnumerator ReExecuteSequence(GameActionSequence runner)
     {
         yield return null;
-        if (runner != _subSeqComp || GetGameActionAsset(runner.Sequence) is not { } asset) yield break;
+        if (runner != _subSeqComp || GetGameActionAsset(runner.Sequence) is not { } asset)
+            yield break;
 
         runner.Setup(asset, trackData: null);
         Play(runner);
@@ -103,19 +112,24 @@ public sealed partial class ActionSequenceManager
     private void OnSequenceFailed(GameActionSequence runner, Exception exception)
     {
         Dudodu.LogException(exception);
-        if (runner != _seqComp && runner != _subSeqComp) return;
+        if (runner != _seqComp && runner != _subSeqComp)
+            return;
 
         var name = (_seqComp ?? runner).Sequence;
-        if (_seqComp != null) KillCurrentSequence();
-        else KillCurrentSubSequence();
+        if (_seqComp != null)
+            KillCurrentSequence();
+        else
+            KillCurrentSubSequence();
         SequenceFailed?.Invoke(name);
     }
 
     private void Kill(ref GameActionSequence? slot)
     {
-        if (slot is not { } runner) return;
+        if (slot is not { } runner)
+            return;
 
-        if (Statuses.ContainsKey(runner.Sequence)) Statuses[runner.Sequence] = ActionExecutionStatus.KILLED;
+        if (Statuses.ContainsKey(runner.Sequence))
+            Statuses[runner.Sequence] = ActionExecutionStatus.KILLED;
         runner.SequenceCompleted -= OnSequenceCompletedInQueue;
         runner.SequenceFailed -= OnSequenceFailed;
         runner.KillSequence();

@@ -53,7 +53,8 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
     /// <summary>Begins a main sequence, or lets it wait for the one that plays. One that has ended for good is left out.</summary>
     public void ExecuteSequence(string seqName, SequenceTrackData trackData)
     {
-        if (DisableSequence || Statuses[seqName] == ActionExecutionStatus.COMPLETE) return;
+        if (DisableSequence || Statuses[seqName] == ActionExecutionStatus.COMPLETE)
+            return;
 
         if (_seqComp != null)
         {
@@ -61,11 +62,14 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
             return;
         }
 
-        if (MakeRunner(seqName, trackData, isSub: false) is not { } runner) return;
+        if (MakeRunner(seqName, trackData, isSub: false) is not { } runner)
+            return;
 
         _seqComp = runner;
-        if (runner.CheckIfRequirementMet()) Begin(runner);
-        else Discard(ref _seqComp);
+        if (runner.CheckIfRequirementMet())
+            Begin(runner);
+        else
+            Discard(ref _seqComp);
     }
 
     /// <summary>As <see cref="ExecuteSequence"/>, beside the main sequence; neither its requirement nor its end for good counts.</summary>
@@ -77,7 +81,8 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
             return;
         }
 
-        if (MakeRunner(seqName, trackData, isSub: true) is not { } runner) return;
+        if (MakeRunner(seqName, trackData, isSub: true) is not { } runner)
+            return;
 
         _subSeqComp = runner;
         Begin(runner);
@@ -86,7 +91,8 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
     /// <summary>Ends the main sequence with all that it has shown, and the sub-sequences. The next one that waits begins.</summary>
     public void KillCurrentSequence()
     {
-        if (_seqComp == null) return;
+        if (_seqComp == null)
+            return;
 
         Kill(ref _seqComp);
         if (_subSeqComp != null)
@@ -101,7 +107,8 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
 
     public void KillCurrentSubSequence()
     {
-        if (_subSeqComp == null) return;
+        if (_subSeqComp == null)
+            return;
 
         Kill(ref _subSeqComp);
         BeginNext(_subSeqQueue, ExecuteSubSequence);
@@ -111,7 +118,8 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
     {
         _seqQueue.Clear();
         _subSeqQueue.Clear();
-        foreach (var name in Statuses.Keys.ToList()) Statuses[name] = ActionExecutionStatus.KILLED;
+        foreach (var name in Statuses.Keys.ToList())
+            Statuses[name] = ActionExecutionStatus.KILLED;
         Kill(ref _seqComp);
         Kill(ref _subSeqComp);
         GlobalSkipActionsFlag = false;
@@ -135,7 +143,8 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
     {
         DependencyProvider.BindInstance(this);
         GameActionEvents.OnSkipSkippableActionsInCurrentSequence += SkipSkippableActionsInCurrentSequence;
-        if (GameActionsExecutor == null) Dudodu.LogError(NoExecutor);
+        if (GameActionsExecutor == null)
+            Dudodu.LogError(NoExecutor);
     }
 
     protected override void OnDestroyed()

@@ -39,7 +39,8 @@ public abstract partial class GameAction
 
     public bool CheckIfRequirementMet()
     {
-        if (IsSkippable && ActionSequenceManager.GlobalSkipActionsFlag) return false;
+        if (IsSkippable && ActionSequenceManager.GlobalSkipActionsFlag)
+            return false;
         try
         {
             return ActionSequenceManager.Names.Holds(Requirement);
@@ -130,10 +131,13 @@ public abstract partial class GameAction
 
     private void ListenForSkip(bool isOn)
     {
-        if (_isListeningForSkip == isOn) return;
+        if (_isListeningForSkip == isOn)
+            return;
 
         _isListeningForSkip = isOn;
-        if (isOn) GameActionEvents.OnSkipSkippableActionsInCurrentSequence += OnGameActionSkippedBeforeCompletion;
-        else GameActionEvents.OnSkipSkippableActionsInCurrentSequence -= OnGameActionSkippedBeforeCompletion;
+        if (isOn)
+            GameActionEvents.OnSkipSkippableActionsInCurrentSequence += OnGameActionSkippedBeforeCompletion;
+        else
+            GameActionEvents.OnSkipSkippableActionsInCurrentSequence -= OnGameActionSkippedBeforeCompletion;
     }
 }

@@ -81,12 +81,14 @@ public sealed class GameActionSequence(ActionSequenceManager manager) : Componen
             _seq.RemoveAt(0);
         }
 
-        if (!IsDestroyed) SequenceCompleted?.Invoke(this);
+        if (!IsDestroyed)
+            SequenceCompleted?.Invoke(this);
     }
 
     internal void KillSequence()
     {
-        foreach (var step in _savedActionsWhenSequenceKilled.Concat(_seq.Take(1)).ToList()) Terminate(step);
+        foreach (var step in _savedActionsWhenSequenceKilled.Concat(_seq.Take(1)).ToList())
+            Terminate(step);
     }
 
     internal void Fail(Exception exception) => SequenceFailed?.Invoke(this, exception);
@@ -109,7 +111,8 @@ public sealed class GameActionSequence(ActionSequenceManager manager) : Componen
 
         var routine = StartRoutine(Guarded(step));
         // A step that ended at once has begun the next one already, whose routine is the present one.
-        if (_seq.FirstOrDefault() == step) _currentActionLogicRoutine = routine;
+        if (_seq.FirstOrDefault() == step)
+            _currentActionLogicRoutine = routine;
     }
 
     private void Skip(GameAction step)
@@ -120,7 +123,8 @@ public sealed class GameActionSequence(ActionSequenceManager manager) : Componen
 
     private void Leave(GameAction step)
     {
-        if (_seq.FirstOrDefault() != step) return;
+        if (_seq.FirstOrDefault() != step)
+            return;
 
         _seq.RemoveAt(0);
         _savedActionsWhenSequenceKilled.Add(step);
@@ -137,7 +141,8 @@ public sealed class GameActionSequence(ActionSequenceManager manager) : Componen
         {
             try
             {
-                if (!course.MoveNext()) yield break;
+                if (!course.MoveNext())
+                    yield break;
             }
             catch (Exception exception)
             {

@@ -55,7 +55,8 @@ public sealed class DragHandAnim : Component
         Node.Rect.Position = start;
         HandPose.Show(Node.Rect, Vector3.Zero);
         Show(delay <= 0);
-        if (delay > 0) yield return Wait.Seconds(delay);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
         Show(true);
         while (true)
         {
@@ -80,7 +81,8 @@ public sealed class DragHandAnim : Component
 
     private void Show(bool isShown)
     {
-        if (_handImage == null) return;
+        if (_handImage == null)
+            return;
 
         Tween.StopAll(_handImage);
         _handImage.Enabled = isShown;
@@ -89,6 +91,7 @@ public sealed class DragHandAnim : Component
 
     private void Fade(float to)
     {
-        if (_handImage != null) Tween.Alpha(_handImage, to, FadeTime);
+        if (_handImage != null)
+            Tween.Alpha(_handImage, to, FadeTime);
     }
 }

@@ -21,8 +21,10 @@ public sealed class DualTapHandAnim : SingleTapHandAnim
     public void PlayDualTapAnim(Vector3 startPosition, Vector3 endPosition)
     {
         StopRoutines();
-        if (_handImage == null) Dudodu.LogError("Initialize is not called");
-        else StartRoutine(TapInTurn(_handImage, startPosition, endPosition));
+        if (_handImage == null)
+            Dudodu.LogError("Initialize is not called");
+        else
+            StartRoutine(TapInTurn(_handImage, startPosition, endPosition));
     }
 
     private IEnumerator TapInTurn(Graphic hand, Vector3 start, Vector3 end)

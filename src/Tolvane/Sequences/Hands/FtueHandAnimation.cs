@@ -39,7 +39,8 @@ public sealed class FtueHandAnimation : Component
     private static T? Require<T>(T? animation)
         where T : Component
     {
-        if (animation == null) Dudodu.LogError($"{typeof(T).Name} component is missing.");
+        if (animation == null)
+            Dudodu.LogError($"{typeof(T).Name} component is missing.");
         return animation;
     }
 }

@@ -46,6 +46,7 @@ public class SingleTapHandAnim : Component
 
     private IEnumerator TapForever()
     {
-        while (true) yield return TapOnce();
+        while (true)
+            yield return TapOnce();
     }
 }

@@ -20,7 +20,8 @@ public sealed class FadingAnim : BaseAnimComponent
     {
         Appear();
         CanvasGroup.Alpha = 1;
-        if (duration <= 0) return;
+        if (duration <= 0)
+            return;
 
         Prepare(0, 1, duration);
         MmPlayer.Play();

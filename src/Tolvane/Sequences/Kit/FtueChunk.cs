@@ -17,7 +17,8 @@ public abstract class FtueChunk : ActionChunk
     protected sealed override async Task ActionChunkInitiatorAsync()
     {
         ActionChunkLogic();
-        if (Delay > 0) await Engine.Timing.Delay.Seconds(Delay, Termination);
+        if (Delay > 0)
+            await Engine.Timing.Delay.Seconds(Delay, Termination);
         Show(Screen);
     }
 
@@ -32,6 +33,7 @@ public abstract class FtueChunk : ActionChunk
     /// <summary>A killed sequence may have taken its screen with it.</summary>
     private void Leave()
     {
-        if (DependencyProvider.TryGetInstance<ActionSequenceManager>()?.CurrentlyActiveScreen is FtueScreen screen) Hide(screen);
+        if (DependencyProvider.TryGetInstance<ActionSequenceManager>()?.CurrentlyActiveScreen is FtueScreen screen)
+            Hide(screen);
     }
 }

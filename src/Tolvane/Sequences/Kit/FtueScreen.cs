@@ -39,7 +39,8 @@ public sealed class FtueScreen : ZumScreen
         FtueHand.Initialize();
         foreach (var part in new[] { InfoPanelAnim.Node, TapToContinuePanelAnim.Node, TapToContinueButton.Node, SkipTutorialPanelAnim.Node, FtueHand.Node })
             part.SetActive(false);
-        if (Node.Get<Canvas>() is { } canvas) canvas.SortingOrder = CanvasSortingOrder;
+        if (Node.Get<Canvas>() is { } canvas)
+            canvas.SortingOrder = CanvasSortingOrder;
     }
 
     public void ShowInfoPanel(string text) => ShowInfoPanel(text, InfoPanelAnim.FadeInDuration);

@@ -37,6 +37,7 @@ internal sealed class LocalAttribution() : LocalService("attribution"), IAttribu
 
     private void Report(string what, object? details)
     {
-        if (!_isStopped) Note(what, details);
+        if (!_isStopped)
+            Note(what, details);
     }
 }

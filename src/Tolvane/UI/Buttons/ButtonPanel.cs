@@ -22,7 +22,8 @@ public sealed class ButtonPanel : Component
     public void ToggleInteractable(bool on)
     {
         Button.Interactable = on;
-        if (ButtonImage == null || NonInteractableImage == null) return;
+        if (ButtonImage == null || NonInteractableImage == null)
+            return;
 
         ButtonImage.Node.SetActive(on);
         NonInteractableImage.Node.SetActive(!on);

@@ -36,7 +36,8 @@ public sealed class ButtonsInHierarchyDisabler : Component
     public async Task ReenableButtonsAfterDelay()
     {
         await Engine.Timing.Delay.Real(Delay);
-        if (this.Alive()) ReenableButtons();
+        if (this.Alive())
+            ReenableButtons();
     }
 
     /// <summary>The panel's own listeners come first: a click does its work before it locks the panel.</summary>
@@ -61,6 +62,7 @@ public sealed class ButtonsInHierarchyDisabler : Component
 
     private void SetInteractable(bool on)
     {
-        foreach (var button in _allButtons.Where(button => button.Alive())) button.Interactable = on;
+        foreach (var button in _allButtons.Where(button => button.Alive()))
+            button.Interactable = on;
     }
 }

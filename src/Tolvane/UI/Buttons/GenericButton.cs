@@ -30,7 +30,8 @@ public sealed class GenericButton : Component
 
     public void SetButtonSprite(ButtonType type)
     {
-        if (!Enum.IsDefined(type)) return;
+        if (!Enum.IsDefined(type))
+            return;
 
         Paint(type);
         Button.Interactable = type != ButtonType.Disabled;

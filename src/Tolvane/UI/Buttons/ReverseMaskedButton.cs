@@ -13,6 +13,7 @@ public sealed class ReverseMaskedButton : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!MaskingImage.Alive() || !MaskingImage.Rect.Contains(e.Position)) OnButtonClick?.Invoke();
+        if (!MaskingImage.Alive() || !MaskingImage.Rect.Contains(e.Position))
+            OnButtonClick?.Invoke();
     }
 }

@@ -18,7 +18,8 @@ public sealed class SpriteShape : Component, IHitFilter
     /// <summary>Takes on the picture's shape; without a picture the present one stays.</summary>
     public void UpdateShapeToSprite(Sprite? sprite)
     {
-        if (sprite == null) return;
+        if (sprite == null)
+            return;
         _shape?.Dispose();
         _shape = new SKBitmap(Cells, Cells);
         using var canvas = new SKCanvas(_shape);
@@ -28,8 +29,10 @@ public sealed class SpriteShape : Component, IHitFilter
 
     public bool Catches(Vector2 point)
     {
-        if (_shape == null) return true;
-        if (!Node.Rect.TryWorldToLocal(point, out var local)) return false;
+        if (_shape == null)
+            return true;
+        if (!Node.Rect.TryWorldToLocal(point, out var local))
+            return false;
         var (min, size) = Node.Rect.LocalBounds;
         var cell = (local - min) / size * Cells;
         return _shape.GetPixel(CellOf(cell.X), CellOf(Cells - cell.Y)).Alpha >= Faint;

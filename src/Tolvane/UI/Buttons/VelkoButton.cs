@@ -41,8 +41,10 @@ public class VelkoButton : Button
 
     private void OnClick()
     {
-        if (PlayTapAudio) DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(ButtonTap);
-        foreach (var handler in DoOnClick?.GetInvocationList() ?? []) Dudodu.Log($"Click {Node.Name}: {handler.Method.Name}");
+        if (PlayTapAudio)
+            DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(ButtonTap);
+        foreach (var handler in DoOnClick?.GetInvocationList() ?? [])
+            Dudodu.Log($"Click {Node.Name}: {handler.Method.Name}");
         DoOnClick?.Invoke();
     }
 
@@ -50,11 +52,21 @@ public class VelkoButton : Button
     {
         switch (state)
         {
-            case ButtonState.Normal: ButtonAnimation?.PlayNormalStateAnimation(); break;
-            case ButtonState.Highlighted: ButtonAnimation?.PlayHighlightedStateAnimation(); break;
-            case ButtonState.Pressed: ButtonAnimation?.PlayPressedStateAnimation(); break;
-            case ButtonState.Selected: ButtonAnimation?.PlaySelectedStateAnimation(); break;
-            case ButtonState.Disabled: ButtonAnimation?.PlayDisabledStateAnimation(); break;
+            case ButtonState.Normal:
+                ButtonAnimation?.PlayNormalStateAnimation();
+                break;
+            case ButtonState.Highlighted:
+                ButtonAnimation?.PlayHighlightedStateAnimation();
+                break;
+            case ButtonState.Pressed:
+                ButtonAnimation?.PlayPressedStateAnimation();
+                break;
+            case ButtonState.Selected:
+                ButtonAnimation?.PlaySelectedStateAnimation();
+                break;
+            case ButtonState.Disabled:
+                ButtonAnimation?.PlayDisabledStateAnimation();
+                break;
         }
     }
 }

@@ -24,13 +24,15 @@ public sealed class CountToWithAudio : CountStep
     protected override void Show(float value)
     {
         var number = (int)MathF.Floor(value);
-        if (number != _lastNumber) Sound(number);
+        if (number != _lastNumber)
+            Sound(number);
         base.Show(value);
     }
 
     private void Sound(int number)
     {
         _lastNumber = number;
-        if (AudioClip.Length > 0) DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioClip, SoundVolume);
+        if (AudioClip.Length > 0)
+            DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioClip, SoundVolume);
     }
 }

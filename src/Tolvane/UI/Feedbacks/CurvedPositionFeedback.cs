@@ -53,12 +53,14 @@ public sealed class CurvedPositionFeedback : FeedbackStep
     protected override void Initialize(FeedbackPlayer player)
     {
         base.Initialize(player);
-        if (!DeterminePositionsOnPlay) DeterminePositions();
+        if (!DeterminePositionsOnPlay)
+            DeterminePositions();
     }
 
     protected override void Begin(Vector3 position, float intensity)
     {
-        if (DeterminePositionsOnPlay && !IsRepeat) DeterminePositions();
+        if (DeterminePositionsOnPlay && !IsRepeat)
+            DeterminePositions();
         var destination = DestinationPositionTransform is { } node ? GetPosition(node) : (Vector3?)null;
         _x = Draw(X, _start.X, destination?.X, intensity);
         _y = Draw(Y, _start.Y, destination?.Y, intensity);
@@ -78,13 +80,15 @@ public sealed class CurvedPositionFeedback : FeedbackStep
 
     protected override void RestoreInitialValues()
     {
-        if (_isStartKnown) SetPosition(_start);
+        if (_isStartKnown)
+            SetPosition(_start);
     }
 
     private void DeterminePositions()
     {
         // A relative offset would be added again at every play.
-        if (_isStartKnown && DeterminePositionsOnPlay && RelativePosition && InitialPosition != Vector3.Zero) return;
+        if (_isStartKnown && DeterminePositionsOnPlay && RelativePosition && InitialPosition != Vector3.Zero)
+            return;
 
         _isStartKnown = true;
         _start = InitialPositionTransform is { } node ? GetPosition(node)
@@ -94,7 +98,8 @@ public sealed class CurvedPositionFeedback : FeedbackStep
 
     private Way Draw(CurvedAxis? axis, float start, float? destination, float intensity)
     {
-        if (axis == null) return Still;
+        if (axis == null)
+            return Still;
 
         var remap = RandomizeRemap && IsHeads() ? axis.RemapCurveAlt : axis.RemapCurve;
         var course = axis.AlternateCourse is { } other && IsHeads() ? other : axis.Course;

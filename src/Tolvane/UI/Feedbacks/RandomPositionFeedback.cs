@@ -15,7 +15,8 @@ public sealed class RandomPositionFeedback : PositionStep
     protected override Vector3 FindDestination(Vector3 now)
     {
         var destination = base.FindDestination(now);
-        if (!UseRandomPosition) return destination;
+        if (!UseRandomPosition)
+            return destination;
 
         var share = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle());
         return destination + MinRandomPosition + (MaxRandomPosition - MinRandomPosition) * share;

@@ -61,17 +61,20 @@ public sealed class UIFXGlowFilterFeedback : FeedbackStep
     {
         base.Initialize(player);
         TargetGlowFilter ??= TargetNode.Get<Glow>();
-        if (TargetGlowFilter != null) _initial = GlowValues.Of(TargetGlowFilter);
+        if (TargetGlowFilter != null)
+            _initial = GlowValues.Of(TargetGlowFilter);
     }
 
     protected override void Apply(float share)
     {
-        if (FeedbackTypeAuthorized && TargetGlowFilter != null) ApplyAllChannels(TargetGlowFilter, share);
+        if (FeedbackTypeAuthorized && TargetGlowFilter != null)
+            ApplyAllChannels(TargetGlowFilter, share);
     }
 
     protected override void RestoreInitialValues()
     {
-        if (FeedbackTypeAuthorized && TargetGlowFilter != null) _initial?.WriteTo(TargetGlowFilter);
+        if (FeedbackTypeAuthorized && TargetGlowFilter != null)
+            _initial?.WriteTo(TargetGlowFilter);
     }
 
     private void ApplyAllChannels(Glow glow, float time)
@@ -85,7 +88,8 @@ public sealed class UIFXGlowFilterFeedback : FeedbackStep
         glow.SourceAlpha = Move(SourceAlpha, glow.SourceAlpha, time);
         glow.Additive = Move(Additive, glow.Additive, time);
         glow.NoiseScale = Move(NoiseScale, glow.NoiseScale, time);
-        if (ColorEnabled) glow.Colour = (SKColor)Mix(ColorStart, ColorEnd, ColorCurve.At(time));
+        if (ColorEnabled)
+            glow.Colour = (SKColor)Mix(ColorStart, ColorEnd, ColorCurve.At(time));
     }
 
     private static float Move(UIFXPropertyChannel channel, float present, float time) =>

@@ -28,9 +28,12 @@ public sealed class AspectRatioLayoutElement : Component
     public void UpdateAspect()
     {
         var size = Node.Rect.Size;
-        if (AspectRatio <= 0) return;
-        if (AspectMode == AspectMode.HeightControlsWidth && size.Y > 0) SetWidth(size.Y * AspectRatio);
-        if (AspectMode == AspectMode.WidthControlsHeight && size.X > 0) SetHeight(size.X / AspectRatio);
+        if (AspectRatio <= 0)
+            return;
+        if (AspectMode == AspectMode.HeightControlsWidth && size.Y > 0)
+            SetWidth(size.Y * AspectRatio);
+        if (AspectMode == AspectMode.WidthControlsHeight && size.X > 0)
+            SetHeight(size.X / AspectRatio);
     }
 
     protected override void OnEnabled() => UpdateAspect();

@@ -12,7 +12,9 @@ public sealed class InvertedUIMask : Component
 
     private void SetInverted(bool inverted)
     {
-        if (Node.Get<RectMask>() is { } shape) shape.Inverted = inverted;
-        if (Node.Get<SpriteMask>() is { } picture) picture.Inverted = inverted;
+        if (Node.Get<RectMask>() is { } shape)
+            shape.Inverted = inverted;
+        if (Node.Get<SpriteMask>() is { } picture)
+            picture.Inverted = inverted;
     }
 }

@@ -18,7 +18,8 @@ public sealed class RectTransformImageFit : Component
 
     public void AdjustRectTransform()
     {
-        if (Image.Sprite is not { } sprite) return;
+        if (Image.Sprite is not { } sprite)
+            return;
 
         var size = Vector2.Max(sprite.Size, _referenceSize);
         RectTransformToChange.SetSize(Axis.Horizontal, size.X);

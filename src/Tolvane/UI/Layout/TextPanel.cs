@@ -27,7 +27,8 @@ public sealed class TextPanel : Component
     {
         Initialize();
         TextComp.SetText(text);
-        if (ResizablePanel) StartRoutine(Rebuild());
+        if (ResizablePanel)
+            StartRoutine(Rebuild());
     }
 
     private IEnumerator Rebuild()

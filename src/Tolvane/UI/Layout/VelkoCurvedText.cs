@@ -22,14 +22,17 @@ public sealed class VelkoCurvedText : Component
     public void UpdateText()
     {
         _isUpdatePending = false;
-        if (_text == null) return;
+        if (_text == null)
+            return;
 
         var (min, size) = _text.TextBounds;
-        if (size.X <= 0) return;
+        if (size.X <= 0)
+            return;
 
         foreach (var letter in _text.Characters)
         {
-            if (!letter.IsVisible) continue;
+            if (!letter.IsVisible)
+                continue;
 
             var share = (letter.Baseline.X - min.X) / size.X;
             letter.Offset = new Vector2(0, LiftAt(share));
@@ -41,13 +44,15 @@ public sealed class VelkoCurvedText : Component
 
     protected override void OnEnabled()
     {
-        if (_text != null) _text.Changed += OnTextChanged;
+        if (_text != null)
+            _text.Changed += OnTextChanged;
         UpdateText();
     }
 
     protected override void OnDisabled()
     {
-        if (_text != null) _text.Changed -= OnTextChanged;
+        if (_text != null)
+            _text.Changed -= OnTextChanged;
     }
 
     protected override void OnRectChanged() => UpdateText();
@@ -55,7 +60,8 @@ public sealed class VelkoCurvedText : Component
     /// <summary>After everybody had their say on the text, and before the frame is drawn.</summary>
     protected override void OnLateUpdate()
     {
-        if (_isUpdatePending) UpdateText();
+        if (_isUpdatePending)
+            UpdateText();
     }
 
     private void OnTextChanged(TextLabel text) => _isUpdatePending = true;

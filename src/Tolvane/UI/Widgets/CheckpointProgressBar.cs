@@ -39,10 +39,12 @@ public sealed class CheckpointProgressBar : Component
     public void SetupUsingData(CheckpointProgressBarData data)
     {
         UpdateProgressBar(data.SliderValue);
-        for (var i = CheckpointsParent.ChildCount - 1; i >= 0; i--) CheckpointsParent.Children[i].DestroyNow();
+        for (var i = CheckpointsParent.ChildCount - 1; i >= 0; i--)
+            CheckpointsParent.Children[i].DestroyNow();
         _checkpoints.Clear();
         _checkpointThresholds.Clear();
-        foreach (var checkpoint in data.Checkpoints) AddMarker(checkpoint);
+        foreach (var checkpoint in data.Checkpoints)
+            AddMarker(checkpoint);
     }
 
     public void UpdateCheckpointData(int index, CheckpointProgressBarCheckpointData checkpoint) =>

@@ -32,8 +32,10 @@ public sealed class CircularSlider : Component
     public void SetValue(float fill)
     {
         FillImage.FillAmount = fill;
-        if (EndContainer != null) EndContainer.Rect.RotationZ = -fill * 360;
-        if (EndContainerEdge != null) EndContainerEdge.Rect.RotationZ = fill * 360;
+        if (EndContainer != null)
+            EndContainer.Rect.RotationZ = -fill * 360;
+        if (EndContainerEdge != null)
+            EndContainerEdge.Rect.RotationZ = fill * 360;
         EndContainer?.SetActive(fill > 0);
         StartEdge?.SetActive(fill is > 0 and < 1);
     }
@@ -51,8 +53,10 @@ public sealed class CircularSlider : Component
             SetValue(end);
             onComplete?.Invoke();
         };
-        if (IsActiveAndEnabled) StartRoutine(Animate(start, end));
-        else _finish();
+        if (IsActiveAndEnabled)
+            StartRoutine(Animate(start, end));
+        else
+            _finish();
     }
 
     private IEnumerator Animate(float start, float end)

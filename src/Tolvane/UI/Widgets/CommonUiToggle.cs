@@ -35,7 +35,8 @@ public class CommonUiToggle : Component
     public virtual void SetState(bool on)
     {
         CurrentState = on;
-        if (ToggleImage != null) ToggleImage.Sprite = on ? OnSprite : OffSprite;
+        if (ToggleImage != null)
+            ToggleImage.Sprite = on ? OnSprite : OffSprite;
         OnToggleObject?.SetActive(on);
         OffToggleObject?.SetActive(!on);
     }

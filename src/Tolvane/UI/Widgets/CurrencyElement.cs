@@ -64,7 +64,8 @@ public class CurrencyElement : Component
     private void Count(AnimationCurrencyElementTickerSignal signal)
     {
         var count = GetCount();
-        if (count == _shownCount) return;
+        if (count == _shownCount)
+            return;
         if (FeedbackPlayer?.Step<CountStep>() is not { } step)
         {
             Show(count);

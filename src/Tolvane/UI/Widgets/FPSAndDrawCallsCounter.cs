@@ -25,7 +25,8 @@ public sealed class FPSAndDrawCallsCounter : Component
     {
         var host = GameHost.Require();
         _frames.Enqueue((host.Clock.Unscaled, host.Clock.UnscaledFrameDelta));
-        while (_frames.Peek().Time < host.Clock.Unscaled - TrackingDuration) _frames.Dequeue();
+        while (_frames.Peek().Time < host.Clock.Unscaled - TrackingDuration)
+            _frames.Dequeue();
 
         OnePercentLowFPS = 1 / _frames.Select(frame => frame.Length).OrderDescending().Take(Math.Max(1, _frames.Count / 100)).Average();
         FpsText.Text = ((int)OnePercentLowFPS).ToString(CultureInfo.InvariantCulture);

@@ -26,9 +26,11 @@ public sealed class ItemDisplay : Component
 
     private async Task LoadImage(string item)
     {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets) return;
+        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
+            return;
 
         var sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{item}");
-        if (sprite != null && this.Alive()) ItemImage.Sprite = sprite;
+        if (sprite != null && this.Alive())
+            ItemImage.Sprite = sprite;
     }
 }

@@ -13,9 +13,12 @@ public sealed class NavigationDotHandler : Component
 
     public void Initialize(int dotCount, bool interactive, int activeDotIndex)
     {
-        if (_navigationDots.Count != dotCount) BuildDots(dotCount);
-        for (var i = 0; i < dotCount; i++) _navigationDots[i].Initialize(i, this, interactive);
-        if (dotCount > 0) ActivateDot(activeDotIndex);
+        if (_navigationDots.Count != dotCount)
+            BuildDots(dotCount);
+        for (var i = 0; i < dotCount; i++)
+            _navigationDots[i].Initialize(i, this, interactive);
+        if (dotCount > 0)
+            ActivateDot(activeDotIndex);
     }
 
     public void ActivateDot(int index)
@@ -36,6 +39,7 @@ public sealed class NavigationDotHandler : Component
         _navigationDots.ForEach(dot => dot.Node.Destroy());
         _navigationDots.Clear();
         _currentActiveNavigationDot = null;
-        for (var i = 0; i < count; i++) _navigationDots.Add(NavigationDotTemplate.Create(Node));
+        for (var i = 0; i < count; i++)
+            _navigationDots.Add(NavigationDotTemplate.Create(Node));
     }
 }

@@ -24,7 +24,8 @@ public class ProgressBarCheckpointTemplate : Component
             : DefaultIcon;
         RewardIcon.Sprite = icon;
         RewardIcon.Node.SetActive(icon != null);
-        if (QtyText == null) return;
+        if (QtyText == null)
+            return;
 
         QtyText.Node.SetActive(!string.IsNullOrEmpty(checkpoint.TextValue));
         QtyText.Text = checkpoint.TextValue ?? "";

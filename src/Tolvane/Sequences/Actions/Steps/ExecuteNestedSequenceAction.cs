@@ -24,14 +24,16 @@ public sealed class ExecuteNestedSequenceAction : GameAction
     protected override void GameActionLogic()
     {
         _isOver = SequenceName.Length == 0 || IsPartOfSubSequence;
-        if (!_isOver) ActionSequenceManager.ExecuteSubSequence(SequenceName, SequenceTrackData);
+        if (!_isOver)
+            ActionSequenceManager.ExecuteSubSequence(SequenceName, SequenceTrackData);
     }
 
     protected internal override IEnumerator GameActionLogicEnumerator()
     {
         GameActionLogic();
         RunActionChunks();
-        if (!_isOver) yield return Wait.Until(() => _isOver);
+        if (!_isOver)
+            yield return Wait.Until(() => _isOver);
         GameActionEvents.OnSequenceComplete -= Look;
         OnGameActionCompleted();
     }

@@ -22,7 +22,8 @@ public sealed class WaitForNextGameAction : GameAction
     {
         GameActionLogic();
         RunActionChunks();
-        if (!_isOver) yield return Wait.Until(() => _isOver);
+        if (!_isOver)
+            yield return Wait.Until(() => _isOver);
         GameActionEvents.OnGameActionCompleted -= Hear;
         OnGameActionCompleted();
     }

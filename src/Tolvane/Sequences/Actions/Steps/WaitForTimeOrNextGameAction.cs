@@ -25,7 +25,8 @@ public sealed class WaitForTimeOrNextGameAction : GameAction
     {
         GameActionLogic();
         RunActionChunks();
-        for (var left = DurationInSeconds; !_isOver && left > 0; left -= GameHost.Require().Clock.Delta) yield return null;
+        for (var left = DurationInSeconds; !_isOver && left > 0; left -= GameHost.Require().Clock.Delta)
+            yield return null;
         GameActionEvents.OnGameActionCompleted -= Hear;
         OnGameActionCompleted();
     }

@@ -32,7 +32,8 @@ public sealed class ZumScreenAction : GameAction
     {
         RunActionChunks();
         Attempt();
-        if (!_isLoaded) yield return Wait.Until(() => _isLoaded);
+        if (!_isLoaded)
+            yield return Wait.Until(() => _isLoaded);
         OnGameActionCompleted();
     }
 
@@ -47,7 +48,8 @@ public sealed class ZumScreenAction : GameAction
         }
         catch (Exception exception)
         {
-            if (!IsCompleted) Fail(exception);
+            if (!IsCompleted)
+                Fail(exception);
         }
     }
 
@@ -67,21 +69,25 @@ public sealed class ZumScreenAction : GameAction
             ?? throw new InvalidOperationException("Screens cannot be loaded yet.");
         var key = assets.LoadConfigAssetAsync<ScreenManagerAsset>()?.ScreenManagerDictionary.GetValueOrDefault(type);
         var template = key == null ? null : await assets.LoadAssetAsync<ITemplate>(key, useCache: true);
-        if (IsCompleted) return;
-        if (template?.ComponentType != type) throw new InvalidOperationException($"{type.Name} has no layout of its own.");
+        if (IsCompleted)
+            return;
+        if (template?.ComponentType != type)
+            throw new InvalidOperationException($"{type.Name} has no layout of its own.");
 
         var screen = (ZumScreen)template.Create(GameHost.Require().Stage.ActiveScene!.Node);
         screen.Node.Add<Canvas>(canvas => canvas.SortingOrder = OverScreens);
         screen.Show(null);
         Take(screen);
-        if (screen.IsClosing) throw new InvalidOperationException($"{type.Name} could not be set up.");
+        if (screen.IsClosing)
+            throw new InvalidOperationException($"{type.Name} could not be set up.");
     }
 
     /// <summary>The sequence may have ended while the screen was loaded.</summary>
     private void Take(ZumScreen? screen)
     {
         ActionSequenceManager.CurrentlyActiveScreen = screen;
-        if (IsCompleted) CloseScreen();
+        if (IsCompleted)
+            CloseScreen();
     }
 
     /// <summary>One that lies in no container is nobody else's to remove.</summary>
@@ -89,9 +95,11 @@ public sealed class ZumScreenAction : GameAction
     {
         var screen = ActionSequenceManager.CurrentlyActiveScreen;
         ActionSequenceManager.CurrentlyActiveScreen = null;
-        if (!screen.Alive()) return;
+        if (!screen.Alive())
+            return;
 
         screen.Close();
-        if (screen.Container == null) screen.Node.Destroy();
+        if (screen.Container == null)
+            screen.Node.Destroy();
     }
 }
