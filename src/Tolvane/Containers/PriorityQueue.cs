@@ -94,8 +94,8 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         if (_size == 0)
             Fill(items);
         else
-        foreach (var (element, priority) in items)
-            Enqueue(element, priority);
+            foreach (var (element, priority) in items)
+                Enqueue(element, priority);
     }
 
     public void EnqueueRange(IEnumerable<TElement> elements, TPriority priority)

@@ -10,7 +10,7 @@ public sealed class GridTests : GameTest
     private readonly SignalBus _bus = DependencyProvider.BindInstance(new SignalBus());
 
     [Fact]
-    public void EquationsThatShareANumberAreCountedOnceEach()
+    public void Equations_that_share_a_number_are_counted_once_each()
     {
         var grid = BoardFixture.Grid(BoardFixture.Level("2 + 3 = 5 - [1] = 4"));
 
@@ -23,7 +23,7 @@ public sealed class GridTests : GameTest
     }
 
     [Fact]
-    public void TheLastTileCompletesTheLevelOneFrameLater()
+    public void The_last_tile_completes_the_level_one_frame_later()
     {
         var level = BoardFixture.Level(
             "3 + [4] = 7",
@@ -54,7 +54,7 @@ public sealed class GridTests : GameTest
     }
 
     [Fact]
-    public void ABoardComesBackFromItsFile()
+    public void A_board_comes_back_from_its_file()
     {
         var level = BoardFixture.Level("3 + [4] = [7]");
         var grid = BoardFixture.Grid(level);
@@ -70,7 +70,7 @@ public sealed class GridTests : GameTest
     }
 
     [Fact]
-    public void AHintCutOffInFlightLandsOnReturn()
+    public void A_hint_cut_off_in_flight_lands_on_return()
     {
         var level = BoardFixture.Level("3 + [4] = [4]");
         var grid = BoardFixture.Grid(level);

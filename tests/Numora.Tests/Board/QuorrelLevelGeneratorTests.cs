@@ -8,7 +8,7 @@ public sealed class QuorrelLevelGeneratorTests : IDisposable
 
     /// <summary>The second column meets an "=" where its first number should be.</summary>
     [Fact]
-    public void WhatDoesNotFitIsReportedAndLeftOut()
+    public void What_does_not_fit_is_reported_and_left_out()
     {
         for (var seed = 0; seed < 50; seed++)
         {
@@ -22,7 +22,7 @@ public sealed class QuorrelLevelGeneratorTests : IDisposable
     }
 
     [Fact]
-    public void ABatchWritesAFileALevel()
+    public void A_batch_writes_a_file_a_level()
     {
         new QuorrelLevelGenerator(_folder, _ => { }, new Random(1)).GenerateLevelBatch(7);
 

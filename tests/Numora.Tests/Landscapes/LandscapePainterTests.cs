@@ -52,7 +52,7 @@ public sealed class LandscapePainterTests
 
     [Theory]
     [MemberData(nameof(Designed))]
-    public void PaintsTheDesignedPicture(int seed, string fields)
+    public void Paints_the_designed_picture(int seed, string fields)
     {
         var style = GameStyle.Load();
         using var picture = new SKBitmap(Scenery.Width, Scenery.Height, SKColorType.Bgra8888, SKAlphaType.Opaque);

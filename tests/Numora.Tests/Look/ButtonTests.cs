@@ -21,7 +21,7 @@ public sealed class ButtonTests : GameTest
     private Node Content => _button.Node.Get<ButtonFace>()!.Content;
 
     [Fact]
-    public void ContentGoesDownWithThePressedFaceAndComesBack()
+    public void Content_goes_down_with_the_pressed_face_and_comes_back()
     {
         var rest = Content.Rect.WorldCentre.Y;
         var place = _button.Node.Rect.WorldCentre;
@@ -37,7 +37,7 @@ public sealed class ButtonTests : GameTest
     }
 
     [Fact]
-    public void DisabledButtonGreysItsLabelAndIgnoresTaps()
+    public void Disabled_button_greys_its_label_and_ignores_taps()
     {
         _button.Interactable = false;
         Game.Tap(_button.Node);
@@ -47,7 +47,7 @@ public sealed class ButtonTests : GameTest
     }
 
     [Fact]
-    public void RestingButtonDrawsNothing()
+    public void Resting_button_draws_nothing()
     {
         Advance(1);
         var drawn = Game.Host.Renderer.DrawCount;

@@ -7,7 +7,7 @@ namespace Numora.Tests.Look;
 public sealed class StyleSheetTests
 {
     [Fact]
-    public void ShippedSheetIsComplete()
+    public void Shipped_sheet_is_complete()
     {
         var style = GameStyle.Load();
 
@@ -18,7 +18,7 @@ public sealed class StyleSheetTests
     }
 
     [Fact]
-    public void MissingValueIsNamed()
+    public void Missing_value_is_named()
     {
         using var json = new MemoryStream(Encoding.UTF8.GetBytes("""{ "canvas": { "width": 1179 } }"""));
 

@@ -18,7 +18,7 @@ public sealed class ProfileTests
         Assert.Equal((hasRightLength, name), (PlayerNames.HasRightLength(typed), PlayerNames.Clean(typed)));
 
     [Fact]
-    public void DuelsAndDaysAreSummedUp()
+    public void Duels_and_days_are_summed_up()
     {
         BattleModeSeasonData[] seasons =
         [

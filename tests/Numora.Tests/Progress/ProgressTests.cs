@@ -9,7 +9,7 @@ namespace Numora.Tests.Progress;
 public sealed class ProgressTests : ProgressRun
 {
     [Fact]
-    public void ASolvedLevelMakesRoomForTheNext()
+    public void A_solved_level_makes_room_for_the_next()
     {
         Begin(41, Boards.RelaxLevelProgress);
         var expert = Begin(7, Boards.ExpertLevelProgress);
@@ -28,7 +28,7 @@ public sealed class ProgressTests : ProgressRun
     [Theory]
     [InlineData(nameof(LevelType.DailyChallenge))]
     [InlineData(nameof(LevelType.BattleMode))]
-    public void OtherKindsOfPlayLeaveTheSeriesAlone(string type)
+    public void Other_kinds_of_play_leave_the_series_alone(string type)
     {
         var grid = Begin(5, Boards.RelaxLevelProgress);
 
@@ -40,7 +40,7 @@ public sealed class ProgressTests : ProgressRun
     }
 
     [Fact]
-    public void ABoardAndItsMovesOutliveARestart()
+    public void A_board_and_its_moves_outlive_a_restart()
     {
         var level = BoardFixture.Level("3 + [4] = [7]");
         var board = Boards.RelaxLevelProgress;
@@ -63,7 +63,7 @@ public sealed class ProgressTests : ProgressRun
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void NoGrantLeavesAFullChapterBehindACheck(int seed)
+    public void No_grant_leaves_a_full_chapter_behind_a_check(int seed)
     {
         var random = new Random(seed);
         var targets = Game.Finish(Game.Host.Content.Load<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key).AsTask());
@@ -86,7 +86,7 @@ public sealed class ProgressTests : ProgressRun
     }
 
     [Fact]
-    public void EveryChapterHasItsWords()
+    public void Every_chapter_has_its_words()
     {
         Game.Finish(ChapterContent.Register(Game.Host.Content));
 
@@ -100,7 +100,7 @@ public sealed class ProgressTests : ProgressRun
     }
 
     [Fact]
-    public void OnlyThreeEarlierDaysCount()
+    public void Only_three_earlier_days_count()
     {
         Assert.Equal(0, Player.GetAvgLevelsClearedPerDay());
         var days = new[] { ("28Feb2025", 1), ("01Mar2025", 5), ("02Mar2025", 6), ("03Mar2025", 7) };
@@ -111,7 +111,7 @@ public sealed class ProgressTests : ProgressRun
     }
 
     [Fact]
-    public void TheLatestResultsAreKeptInOrder()
+    public void The_latest_results_are_kept_in_order()
     {
         for (var level = 0; level < 51; level++)
             Player.AddToPlayerLevelData(LevelMode.Relax, level, new SingleLevelData { CompletionTime = level });
@@ -124,7 +124,7 @@ public sealed class ProgressTests : ProgressRun
     }
 
     [Fact]
-    public void GamesOfTodayBeginAnewWithTheFirstStartOfADay()
+    public void Games_of_today_begin_anew_with_the_first_start_of_a_day()
     {
         Player.IncrementRelaxGamesPlayedToday();
         Restart();

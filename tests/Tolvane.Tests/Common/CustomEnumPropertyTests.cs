@@ -8,7 +8,7 @@ public sealed class CustomEnumPropertyTests
     [InlineData(new PropertyHierarchy[0], "Oak Rose")]
     [InlineData(new[] { PropertyHierarchy.Self }, "Moss")]
     [InlineData(new[] { PropertyHierarchy.Self, PropertyHierarchy.Subclass }, "Moss Oak Rose")]
-    public void ListsTheMembersOfTheChosenClasses(PropertyHierarchy[] scopes, string expected) =>
+    public void Lists_the_members_of_the_chosen_classes(PropertyHierarchy[] scopes, string expected) =>
         Assert.Equal(expected, string.Join(' ', new CustomEnumPropertyAttribute(typeof(Plant), scopes).Items));
 
     private class Plant(int key, string value) : CustomEnum(key, value)

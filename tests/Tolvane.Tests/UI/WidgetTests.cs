@@ -160,7 +160,7 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData(false, 300)]
     [InlineData(true, 150)]
-    public void ACurvedMoveGoesOnThroughAnotherPlayUnlessItMayBeginAnew(bool mayBeginAnew, float expected)
+    public void A_curved_move_goes_on_through_another_play_unless_it_may_begin_anew(bool mayBeginAnew, float expected)
     {
         var mover = new Node("Mover", _scene);
         var player = mover.Add<FeedbackPlayer>();

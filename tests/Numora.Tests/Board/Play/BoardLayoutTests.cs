@@ -32,7 +32,7 @@ public sealed class BoardLayoutTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void NothingOverlapsAndNothingIsCut(bool isLarge)
+    public void Nothing_overlaps_and_nothing_is_cut(bool isLarge)
     {
         for (var rows = 5; rows <= 13; rows++)
             for (var columns = 5; columns <= 11; columns++)

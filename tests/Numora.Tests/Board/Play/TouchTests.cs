@@ -50,7 +50,7 @@ public sealed class TouchTests : BoardRun
     [Theory]
     [InlineData(99, "4 - - - | 5 7 9")]
     [InlineData(101, Start)]
-    public void ATileFallsIntoACellWithinReach(float distance, string state)
+    public void A_tile_falls_into_a_cell_within_reach(float distance, string state)
     {
         Game.Press(Place("4"));
         Game.MoveTo(Place("4"), Place("a"), 0.5);
@@ -65,7 +65,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void AHeldTileStandsAtThePointerInTheSameFrame()
+    public void A_held_tile_stands_at_the_pointer_in_the_same_frame()
     {
         var tile = Tile("9")!.Node.Rect;
         var from = Place("9");
@@ -81,7 +81,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void MovesInQuickSuccessionAllArrive()
+    public void Moves_in_quick_succession_all_arrive()
     {
         Do("a");
         Do("4");
@@ -98,7 +98,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void TilesOnTheirWayFindTheirSlotsInAWindowThatChanges()
+    public void Tiles_on_their_way_find_their_slots_in_a_window_that_changes()
     {
         Do("4>a");
         Game.Resize(118, 320);
@@ -110,7 +110,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void TheKeyboardPlaysToo()
+    public void The_keyboard_plays_too()
     {
         var undo = Buttons.Square(Scene, "undo", 0, 2300);
         undo.DoOnClick += base.Play.Touch.DoUndo;
@@ -129,7 +129,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void AnotherFingerChangesNothing()
+    public void Another_finger_changes_nothing()
     {
         Game.Press(Place("4"));
         Game.Feed.PointerPressed(1, Place("9"), isMouse: false);
@@ -145,7 +145,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void AHintStaysAndEndsTheUndo()
+    public void A_hint_stays_and_ends_the_undo()
     {
         Play("7>a");
         Do("hint b5");
@@ -162,7 +162,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void AnotherFontLaysAllOutAsIfItHadBeenThereBefore()
+    public void Another_font_lays_all_out_as_if_it_had_been_there_before()
     {
         Play("4>a 7>c");
         Game.Feed.MouseLeft();
@@ -177,7 +177,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void AHintInFlightOutlivesTheEndOfTheGame()
+    public void A_hint_in_flight_outlives_the_end_of_the_game()
     {
         Do("hint a4");
         Advance(0.1);
@@ -190,7 +190,7 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
-    public void ASolvedBoardIsToldOnceOneFrameLater()
+    public void A_solved_board_is_told_once_one_frame_later()
     {
         var solved = new List<LevelCompleteSignal>();
         Signals.Register<LevelCompleteSignal>(solved.Add);
