@@ -1,3 +1,4 @@
+using Numora.Play.Powerups;
 namespace Numora.Board;
 
 internal enum ActionSource
