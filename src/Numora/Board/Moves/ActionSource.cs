@@ -1,4 +1,3 @@
-using Numora.Play.Powerups;
 namespace Numora.Board;
 
 internal enum ActionSource
