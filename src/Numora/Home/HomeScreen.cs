@@ -6,7 +6,7 @@ using Numora.Constants;
 using Numora.Jigsaw;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Popups;
 using Numora.Screens;
 using Numora.Screens.Features;

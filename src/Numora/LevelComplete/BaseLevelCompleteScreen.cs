@@ -6,7 +6,7 @@ using Numora.Economy;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Screens;
 using Numora.Screens.Features;
