@@ -44,6 +44,7 @@ public sealed partial class HouseOrderTests
     [Theory]
     [InlineData("Board")]
     [InlineData("Look")]
+    [InlineData("Play")]
     public void Sub_folders_form_no_circle(string folder)
     {
         var files = SubFoldersOf(folder);
