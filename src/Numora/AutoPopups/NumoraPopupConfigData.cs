@@ -2,7 +2,6 @@ using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Home;
-using Numora.Home.Events;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
 using Numora.Popups;
@@ -29,7 +28,7 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
     private Dictionary<PopupLocation, List<PopupEntry>>? _table;
 
     private static AutoPopupRuntimeBehaviour Behaviour =>
-        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<AutoPopupRuntimeBehaviour>(AutoPopupRuntimeBehaviour.Key)
+        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<AutoPopupRuntimeBehaviour>()
         ?? new AutoPopupRuntimeBehaviour();
 
     public override Dictionary<PopupLocation, List<PopupEntry>> GetPopupsConfig() => _table ??= MakeTable();

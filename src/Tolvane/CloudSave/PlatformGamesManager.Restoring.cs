@@ -51,23 +51,12 @@ internal sealed partial class PlatformGamesManager
             ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
             : null;
 
-    /// <summary>The present run still holds its old records: it may not write any more.</summary>
     private void Restore(Dictionary<string, byte[]> files, SavedGameData stamp)
     {
         stamp.HaveProcessedSavedData = true;
         files[SavedGameDataManager.SavedGameFile] = stamp.ToBytes(SavedGameDataManager.SavedGameFile);
-        var saving = DependencyProvider.TryGetInstance<CommonDataHandler>();
-        saving?.Freeze();
-        try
-        {
-            SaveFolderExchange.Replace(files);
-            _didRestartGame = true;
-        }
-        catch
-        {
-            saving?.Thaw();
-            throw;
-        }
+        DependencyProvider.TryGetInstance<CommonDataHandler>()!.ReplaceSaveFiles(files);
+        _didRestartGame = true;
     }
 
     private void RestartGame()

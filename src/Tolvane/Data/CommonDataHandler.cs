@@ -60,13 +60,21 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// <summary>For a record that must not be found as it was before, even by a start after a crash.</summary>
     public Task SaveNow(IFileHandler handler) => _isFrozen ? Task.CompletedTask : WriteFileAsync(handler);
 
-    /// <summary>Hands every changed record to a worker.</summary>
-    public void SaveAllFileData() => ForEachHandler(handler =>
+    /// <summary>
+    /// Hands every changed record to a worker. Ends when all of them are on disk: whoever restarts the game after a
+    /// change waits for it, since a restart gives up what is not written yet.
+    /// </summary>
+    public Task SaveAllFileData()
     {
-        handler.PreSave();
-        if (handler.DataObj.DirtyBit)
-            WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
-    });
+        var writes = new List<Task>();
+        ForEachHandler(handler =>
+        {
+            handler.PreSave();
+            if (handler.DataObj.DirtyBit || FileOf(handler).HasUnwritten)
+                writes.Add(WriteFileAsync(handler));
+        });
+        return Task.WhenAll(writes);
+    }
 
     /// <summary>A restart begins: what the run has not written yet is given up.</summary>
     public void DisableFileHandlerForGameRestart()
@@ -77,9 +85,24 @@ public sealed class CommonDataHandler : ReadWriteHandler
     }
 
     /// <summary>
-    /// From now on this run writes no save file, so that others can be put in their place. Returns when the last write
-    /// has ended.
+    /// Puts other save files in the place of the present ones. This run still holds its old records, so it saves nothing
+    /// from then on: the game has to restart. After a failure everything is as it was, and saving goes on.
     /// </summary>
+    public void ReplaceSaveFiles(IReadOnlyDictionary<string, byte[]> files)
+    {
+        Freeze();
+        try
+        {
+            SaveFolderExchange.Replace(files);
+        }
+        catch
+        {
+            _isFrozen = false;
+            throw;
+        }
+    }
+
+    /// <summary>From now on this run writes no save file. Returns when the last write has ended.</summary>
     public void Freeze()
     {
         _isFrozen = true;
@@ -87,8 +110,6 @@ public sealed class CommonDataHandler : ReadWriteHandler
             handler.DataObj.DirtyBit |= FileOf(handler).HasUnwritten;
         SaveFile.DropAllUnwritten();
     }
-
-    public void Thaw() => _isFrozen = false;
 
     public override void Dispose()
     {

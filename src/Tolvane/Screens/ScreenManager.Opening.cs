@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Engine.Scene;
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Screens.Host;
 using Tolvane.Tracking;
@@ -32,8 +33,15 @@ public sealed partial class ScreenManager
 
     internal async Task<ZumScreen> OpenPopupInternal(Type type, ZumScreenData? screenData, bool minimizeRest)
     {
+        var isImportant = IsImportantPopup(type);
+        if (!isImportant)
+            await WaitForNextScreen();
         var popup = await GetInstance(type);
-        if (IsImportantPopup(type) || !HasScreenForPopups())
+        // The screen may have gone while the popup was loading.
+        if (!isImportant)
+            await WaitForNextScreen();
+
+        if (isImportant || !HasScreenForPopups())
             ShowImportant(popup, screenData);
         else
             await ShowPopup(popup, screenData, minimizeRest);
@@ -176,6 +184,16 @@ public sealed partial class ScreenManager
 
     /// <summary>A popup needs a living screen below it that is not about to go.</summary>
     private bool HasScreenForPopups() => _currentZumScreen is { IsClosing: false } && _currentZumScreen.Alive();
+
+    /// <summary>Between two screens a popup has no place yet. Goes on at once where one is there, or none will come.</summary>
+    private async Task WaitForNextScreen()
+    {
+        while (!HasScreenForPopups() && IsChangingScreens())
+            await Delay.Frame();
+    }
+
+    private bool IsChangingScreens() =>
+        _latestOpen is { Task.IsCompleted: false } || _currentZumScreen is { IsClosing: true, IsOpen: true };
 
     private void Count(Type type) => Guard.Run(() => _screenManagerFileHandler!.IncrementScreenCount(type));
 

@@ -1,3 +1,4 @@
+using Tolvane.Common;
 using Tolvane.Data;
 using Tolvane.Timing;
 
@@ -11,5 +12,5 @@ internal sealed class DataSavePeriodicEvent(CommonDataHandler dataHandler, long 
 
     public override bool IsRepeating => true;
 
-    protected override void OnPeriod() => dataHandler.SaveAllFileData();
+    protected override void OnPeriod() => dataHandler.SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
 }

@@ -101,6 +101,21 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_was_awaited_survives_a_restart()
+    {
+        var purse = Open("purse.txt");
+        for (var i = 0; i < 50; i++)
+        {
+            Spend(purse);
+            _run.Files.SaveAllFileData();
+            _run.Game.Wait(_run.Files.SaveAllFileData());
+            _run.Files.DisableFileHandlerForGameRestart();
+
+            Assert.Equal(purse.Coins, Stored("purse.txt").Coins);
+        }
+    }
+
+    [Fact]
     public void A_restart_gives_up_what_was_not_written_but_keeps_what_the_end_of_a_feature_changes()
     {
         var purse = Open("purse.txt");

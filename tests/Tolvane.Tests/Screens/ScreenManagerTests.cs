@@ -148,6 +148,18 @@ public sealed class ScreenManagerTests
     }
 
     [Fact]
+    public void A_popup_opened_while_its_screen_leaves_waits_for_the_next_one()
+    {
+        using var run = new ScreenRun();
+        run.Open<Level>(new ZumScreenData { OnCloseCallback = () => ScreenManager.OpenPopup<A>() });
+        run.Open<Home>();
+        Assert.Equal("A", run.Popups);
+
+        run.Open<Level>();
+        Assert.False(ScreenManager.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void A_popup_opened_from_a_closing_one_leaves_both_whole()
     {
         using var run = new ScreenRun();
