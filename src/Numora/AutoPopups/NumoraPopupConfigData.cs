@@ -29,7 +29,7 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
     private Dictionary<PopupLocation, List<PopupEntry>>? _table;
 
     private static AutoPopupRuntimeBehaviour Behaviour =>
-        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<AutoPopupRuntimeBehaviour>(AutoPopupRuntimeBehaviour.Key)
+        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<AutoPopupRuntimeBehaviour>()
         ?? new AutoPopupRuntimeBehaviour();
 
     public override Dictionary<PopupLocation, List<PopupEntry>> GetPopupsConfig() => _table ??= MakeTable();

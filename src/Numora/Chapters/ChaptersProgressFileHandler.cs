@@ -18,16 +18,14 @@ internal sealed class ChaptersProgressFileHandler() : FileHandler<ChaptersProgre
     public void AddProgress(int progress)
     {
         _lastGrant = progress;
-        DataModifier.PlayerProgress += progress;
-        DataModifier.DirtyBit = true;
+        Change(data => data.PlayerProgress += progress);
     }
 
     /// <summary>What was earned beyond the old chapter's target counts for the new one.</summary>
-    public void OnNewChapterUnlocked(int newChapterIndex, int newTotalProgress)
+    public void OnNewChapterUnlocked(int newChapterIndex, int newTotalProgress) => Change(data =>
     {
-        DataModifier.ChapterIndex = newChapterIndex;
-        DataModifier.PlayerProgress = Math.Max(0, DataModifier.PlayerProgress - DataModifier.TotalProgress);
-        DataModifier.TotalProgress = newTotalProgress;
-        DataModifier.DirtyBit = true;
-    }
+        data.ChapterIndex = newChapterIndex;
+        data.PlayerProgress = Math.Max(0, data.PlayerProgress - data.TotalProgress);
+        data.TotalProgress = newTotalProgress;
+    });
 }

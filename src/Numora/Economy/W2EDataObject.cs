@@ -19,10 +19,4 @@ internal sealed class W2EDataObject : DataObject
 internal sealed class W2EFileHandler() : FileHandler<W2EDataObject>("w2e_data.txt")
 {
     public W2EDataObject W2EData => DataModifier;
-
-    public void Change(Action<W2EDataObject> change)
-    {
-        change(DataModifier);
-        DataModifier.DirtyBit = true;
-    }
 }

@@ -21,7 +21,7 @@ internal sealed class W2EManager : BaseManager
     {
         try
         {
-            _runtimes = DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<W2ERuntimes>(W2ERuntimes.Key) ?? _runtimes;
+            _runtimes = DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<W2ERuntimes>() ?? _runtimes;
             _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
             _inventoryManager = DependencyProvider.TryGetInstance<InventoryManager>();
             await _fileHandler.AsyncLoadDataAndRegisterHandler();

@@ -4,9 +4,9 @@ using Tolvane.Config.Remote;
 namespace Numora.Economy;
 
 /// <summary>When a video may skip a level or multiply its rewards, from the remote configuration.</summary>
-internal sealed class W2ERuntimes : BaseRuntime
+internal sealed class W2ERuntimes : BaseRuntime, IKeyedRuntime
 {
-    public const string Key = "w2e_runtimes";
+    public static string Key => "w2e_runtimes";
 
     /// <summary>A skip is offered after more mistakes than these.</summary>
     [JsonProperty("wrong_placed_tiles")] public int WrongPlacedTiles { get; set; }

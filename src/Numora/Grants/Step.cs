@@ -7,17 +7,7 @@ namespace Numora.Grants;
 internal static class Step
 {
     /// <summary>Only the end of the scene or of the game ends the way.</summary>
-    public static async Task Try(Func<Task> step)
-    {
-        try
-        {
-            await step();
-        }
-        catch (Exception exception) when (exception is not OperationCanceledException)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    public static Task Try(Func<Task> step) => Guard.Run(step);
 
     /// <summary>Opens a popup and waits until it has closed, and whatever it opened in turn.</summary>
     public static async Task<T?> Show<T>(ZumScreenData? data = null)

@@ -5,7 +5,7 @@ using Numora.Chapters;
 using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Popups;
 using Numora.Screens;
 using Numora.Screens.TopBars;

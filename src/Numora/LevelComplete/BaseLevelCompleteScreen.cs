@@ -4,7 +4,7 @@ using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Screens;
 using Numora.Screens.TopBars;

@@ -16,12 +16,15 @@ internal static class GamePeriodicMetricsHelper
 
         var day = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? store.DayNum;
         ValuesOf(store, PeriodMetricType.SessionCount).TryAdd(day, [1]);
-        var values = ValuesOf(store, (PeriodMetricType)metricType);
+        store.Change(_ => Add(ValuesOf(store, (PeriodMetricType)metricType), day, value));
+    }
+
+    private static void Add(SortedDictionary<long, List<long>> values, long day, int value)
+    {
         if (values.TryGetValue(day, out var today) && today.Count > 0)
             today[^1] += value;
         else
             values[day] = [value];
-        store.DataModifier.DirtyBit = true;
     }
 
     private static SortedDictionary<long, List<long>> ValuesOf(PeriodicMetricsDataHandler store, PeriodMetricType metricType)

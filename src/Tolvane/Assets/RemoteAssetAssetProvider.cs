@@ -86,8 +86,7 @@ internal sealed class RemoteAssetAssetProvider
         {
             if (await Content.GetDownloadSize(DownloadLabelName) < 1)
                 return;
-            _fileHandler.DataModifier.HasDownloadedRemoteAssets = true;
-            _fileHandler.DataModifier.DirtyBit = true;
+            _fileHandler.Change(data => data.HasDownloadedRemoteAssets = true);
             await Content.Download(DownloadLabelName).AsTask();
         }
         catch (Exception exception)

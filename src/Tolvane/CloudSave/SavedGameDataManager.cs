@@ -17,22 +17,16 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
     /// <summary>Time only moves on.</summary>
     public void SetLastSavedTimestamp(long ts)
     {
-        if (ts <= DataModifier.LastSavedTimestamp)
-            return;
-        DataModifier.LastSavedTimestamp = ts;
-        DataModifier.DirtyBit = true;
+        if (ts > DataModifier.LastSavedTimestamp)
+            Change(data => data.LastSavedTimestamp = ts);
     }
 
-    public void SetHaveProcessedSavedData(bool value)
-    {
-        DataModifier.HaveProcessedSavedData = value;
-        DataModifier.DirtyBit = true;
-    }
+    public void SetHaveProcessedSavedData(bool value) => Change(data => data.HaveProcessedSavedData = value);
 
     public void AddUserDeviceId(string id)
     {
-        if (DataModifier.UserDeviceIds.Add(id))
-            DataModifier.DirtyBit = true;
+        if (!CheckIfUserDeviceIdExists(id))
+            Change(data => data.UserDeviceIds.Add(id));
     }
 
     /// <summary>While the cloud follows, every save tells its time.</summary>

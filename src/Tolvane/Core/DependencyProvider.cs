@@ -26,6 +26,12 @@ public static partial class DependencyProvider
         where T : class =>
         Instances[typeof(T)] = instance;
 
+    /// <exception cref="InvalidOperationException">Nothing is bound under the type, which the message names.</exception>
+    public static T Get<T>()
+        where T : class =>
+        TryGetInstance<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is missing: nobody has bound it, or it is gone already.");
+
+    /// <summary>For what may really be absent: before its start, while the game is taken down, or where it is optional.</summary>
     public static T? TryGetInstance<T>()
         where T : class =>
         Instances.TryGetValue(typeof(T), out var instance) ? instance as T : null;

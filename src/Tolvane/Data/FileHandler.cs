@@ -6,8 +6,8 @@ using Tolvane.Core;
 namespace Tolvane.Data;
 
 /// <summary>
-/// Owns a feature's record and knows its file. The feature loads it from its own start, changes the record and sets
-/// its <see cref="DataObject.DirtyBit"/>; <see cref="Data.CommonDataHandler"/> does the writing.
+/// Owns a feature's record and knows its file. The feature loads it from its own start and changes the record
+/// with <see cref="FileHandler{T}.Change"/>; <see cref="Data.CommonDataHandler"/> does the writing.
 /// </summary>
 public abstract class FileHandler : IFileHandler, IDisposable
 {
@@ -97,6 +97,13 @@ public abstract class FileHandler<T>(string fileName) : FileHandler
 
     public override DataObject DataObj => DataModifier;
 
-    /// <summary>The record. Who changes it sets its <see cref="DataObject.DirtyBit"/>.</summary>
+    /// <summary>The record. To be changed with <see cref="Change"/>, or the change is not saved.</summary>
     public T DataModifier => (T)(Data ??= new T());
+
+    /// <summary>Changes the record and has it saved.</summary>
+    public void Change(Action<T> change)
+    {
+        change(DataModifier);
+        DataModifier.DirtyBit = true;
+    }
 }

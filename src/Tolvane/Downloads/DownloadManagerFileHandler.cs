@@ -6,17 +6,14 @@ namespace Tolvane.Downloads;
 /// <summary>Remembers what was downloaded. It lies in a sub-folder, so that it does not travel to other devices.</summary>
 internal sealed class DownloadManagerFileHandler() : FileHandler<DownloadedObjectsData>("downloadedFiles/downloadedObjects.txt")
 {
-    public void AddDownloadableObject(DownloadableObject obj)
-    {
-        DataModifier.DownloadedObjects[obj.UrlHash] = new DownloadableObject
+    public void AddDownloadableObject(DownloadableObject obj) =>
+        Change(data => data.DownloadedObjects[obj.UrlHash] = new DownloadableObject
         {
             SavedFileName = obj.SavedFileName,
             LastDownloadTime = CommonUtil.GetCurrentTimestamp(),
             Etag = obj.Etag,
             UrlHash = obj.UrlHash,
-        };
-        DataModifier.DirtyBit = true;
-    }
+        });
 
     /// <summary>0 where there is no record.</summary>
     public long GetLastDownloadedTimestamp(int hash) => RecordOf(hash)?.LastDownloadTime ?? 0;
@@ -27,10 +24,8 @@ internal sealed class DownloadManagerFileHandler() : FileHandler<DownloadedObjec
 
     public void AddAddressableLabel(string label)
     {
-        if (GetIsAddressableLabelDownloaded(label))
-            return;
-        DataModifier.AddressableDownloadededLabels.Add(label);
-        DataModifier.DirtyBit = true;
+        if (!GetIsAddressableLabelDownloaded(label))
+            Change(data => data.AddressableDownloadededLabels.Add(label));
     }
 
     private DownloadableObject? RecordOf(int hash) => DataModifier.DownloadedObjects.GetValueOrDefault(hash);

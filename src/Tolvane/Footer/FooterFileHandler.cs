@@ -13,17 +13,17 @@ internal sealed class FooterFileHandler() : FileHandler<FooterDataObject>("foote
         if (DataModifier.JewelNotifData.TryGetValue(feature.Name, out var entry))
             return entry;
 
-        DataModifier.DirtyBit = true;
-        return DataModifier.JewelNotifData[feature.Name] = new FooterJewelNotifDataEntry();
+        entry = new FooterJewelNotifDataEntry();
+        Change(data => data.JewelNotifData[feature.Name] = entry);
+        return entry;
     }
 
     public void SetState(Type feature, bool state)
     {
         var entry = GetEntry(feature);
-        entry.State = state;
+        Change(_ => entry.State = state);
         if (!state)
             entry.LastDismissedDateTime = DateTime.SpecifyKind(CommonUtil.GetCurrentTimeDateTime(), DateTimeKind.Local);
-        DataModifier.DirtyBit = true;
     }
 }
 

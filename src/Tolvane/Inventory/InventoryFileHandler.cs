@@ -4,13 +4,7 @@ using Tolvane.Data;
 namespace Tolvane.Inventory;
 
 internal sealed class InventoryFileHandler() : FileHandler<InventoryDataObject>("inventory.dat")
-{
-    public void Change(Action<InventoryDataObject> change)
-    {
-        change(DataModifier);
-        DataModifier.DirtyBit = true;
-    }
-}
+{}
 
 [JsonObject(MemberSerialization.OptIn)]
 internal sealed class InventoryDataObject : DataObject

@@ -14,21 +14,13 @@ public sealed class PeriodicMetricsDataHandler() : FileHandler<PeriodicMetricDat
     public long SessionNum
     {
         get => DataModifier.SessionNum;
-        set
-        {
-            DataModifier.SessionNum = value;
-            DataModifier.DirtyBit = true;
-        }
+        set => Change(data => data.SessionNum = value);
     }
 
     public long DayNum
     {
         get => DataModifier.DayNum;
-        set
-        {
-            DataModifier.DayNum = value;
-            DataModifier.DirtyBit = true;
-        }
+        set => Change(data => data.DayNum = value);
     }
 
     /// <summary>Begins the metrics of this start; to be called once, after loading.</summary>
@@ -50,8 +42,7 @@ public sealed class PeriodicMetricsDataHandler() : FileHandler<PeriodicMetricDat
             periods[periodType] = metrics = [];
         if (!metrics.TryGetValue(metricType, out var metric))
             metrics[metricType] = metric = new PeriodicMetricObject();
-        metric.AddData(key, value);
-        DataModifier.DirtyBit = true;
+        Change(_ => metric.AddData(key, value));
     }
 
     public PeriodicMetricObject? GetData(PeriodicMetricPeriodType periodType, PeriodMetricType metricType) =>

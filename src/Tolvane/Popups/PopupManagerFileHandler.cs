@@ -14,20 +14,18 @@ internal sealed class PopupManagerFileHandler() : FileHandler<PopupManagerDataOb
         return record;
     }
 
-    public void SetRecord(string key, PopupScreenDataObject record)
-    {
-        Records[key] = record;
-        DataModifier.DirtyBit = true;
-    }
+    public void SetRecord(string key, PopupScreenDataObject record) => Change(_ => Records[key] = record);
 
     public void ResetSessionSeenCounts()
     {
-        if (DataModifier.PopupScreenDataObjects is not { } records)
-            return;
+        if (DataModifier.PopupScreenDataObjects is { } records)
+            Change(_ => ResetSessionSeenCounts(records.Values));
+    }
 
-        foreach (var record in records.Values.OfType<PopupScreenDataObject>())
+    private static void ResetSessionSeenCounts(IEnumerable<PopupScreenDataObject?> records)
+    {
+        foreach (var record in records.OfType<PopupScreenDataObject>())
             record.SeenSessionCount = 0;
-        DataModifier.DirtyBit = true;
     }
 }
 

@@ -25,49 +25,43 @@ public sealed class CommonPrefsManager : BaseManager
     public bool SfxEnabled
     {
         get => Prefs.SfxEnabled;
-        set => Toggle(Prefs.SfxEnabled = value, SfxToggled);
+        set => Toggle(prefs => prefs.SfxEnabled = value, value, SfxToggled);
     }
 
     public bool MusicEnabled
     {
         get => Prefs.MusicEnabled;
-        set => Toggle(Prefs.MusicEnabled = value, MusicToggled);
+        set => Toggle(prefs => prefs.MusicEnabled = value, value, MusicToggled);
     }
 
     public bool VibrationEnabled
     {
         get => Prefs.VibrationEnabled;
-        set => Toggle(Prefs.VibrationEnabled = value, VibrationToggled);
+        set => Toggle(prefs => prefs.VibrationEnabled = value, value, VibrationToggled);
     }
 
     public bool LargeFontEnabled
     {
         get => Prefs.LargeFontEnabled;
-        set => Toggle(Prefs.LargeFontEnabled = value, LargeFontToggled);
+        set => Toggle(prefs => prefs.LargeFontEnabled = value, value, LargeFontToggled);
     }
 
     public int TimesNotificationPermissionPopupShown
     {
         get => Prefs.TimesNotificationPermissionPopupShown;
-        set
-        {
-            Prefs.TimesNotificationPermissionPopupShown = value;
-            Prefs.DirtyBit = true;
-        }
+        set => Change(prefs => prefs.TimesNotificationPermissionPopupShown = value);
     }
 
     public NOTIFICATION_PERMISSION_STATUS NotificationPermissionStatus
     {
         get => Prefs.NotificationPermissionStatus;
-        set
-        {
-            Prefs.NotificationPermissionStatus = value;
-            Prefs.DirtyBit = true;
-        }
+        set => Change(prefs => prefs.NotificationPermissionStatus = value);
     }
 
-    private CommonPrefsDataObject Prefs =>
-        _commonPrefsFileHandler?.CommonPrefs ?? throw new InvalidOperationException("The preferences are not loaded yet.");
+    private CommonPrefsFileHandler File =>
+        _commonPrefsFileHandler ?? throw new InvalidOperationException("The preferences are not loaded yet.");
+
+    private CommonPrefsDataObject Prefs => File.CommonPrefs;
 
     public override async Task Initialize()
     {
@@ -84,9 +78,11 @@ public sealed class CommonPrefsManager : BaseManager
 
     public override void Dispose() => _commonPrefsFileHandler?.Dispose();
 
-    private void Toggle(bool value, Action<bool>? listeners)
+    private void Change(Action<CommonPrefsDataObject> change) => File.Change(change);
+
+    private void Toggle(Action<CommonPrefsDataObject> change, bool value, Action<bool>? listeners)
     {
-        Prefs.DirtyBit = true;
+        Change(change);
         listeners?.Invoke(value);
     }
 }

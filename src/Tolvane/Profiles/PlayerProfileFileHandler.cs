@@ -4,13 +4,7 @@ using Tolvane.Data;
 namespace Tolvane.Profiles;
 
 internal sealed class PlayerProfileFileHandler() : FileHandler<PlayerProfileDataObject>("profile.txt")
-{
-    public void Change(Action<PlayerProfileDataObject> change)
-    {
-        change(DataModifier);
-        DataModifier.DirtyBit = true;
-    }
-}
+{}
 
 [JsonObject(MemberSerialization.OptIn)]
 internal sealed class PlayerProfileDataObject : DataObject

@@ -14,8 +14,7 @@ internal sealed class ScreenManagerFileHandler() : FileHandler<ScreenManagerData
 
     public void IncrementScreenCount(Type type)
     {
-        DataModifier.ScreenSeenCount[type.Name] = GetScreenCount(type) + 1;
-        DataModifier.DirtyBit = true;
+        Change(data => data.ScreenSeenCount[type.Name] = GetScreenCount(type) + 1);
         _session.ScreenSeenCount[type.Name] = GetScreenSessionCount(type) + 1;
     }
 }

@@ -8,16 +8,12 @@ internal sealed class InAppEventsFileHandler() : FileHandler<InAppEventsDataObje
     public long LastLoginTimestamp
     {
         get => DataModifier.LastLoginTimestamp;
-        set => (DataModifier.LastLoginTimestamp, DataModifier.DirtyBit) = (value, true);
+        set => Change(data => data.LastLoginTimestamp = value);
     }
 
     public bool HasSentLifeTimeEvent(string name) => DataModifier.LifeTimeEventsSent.Contains(name);
 
-    public void AddLifeTimeEvent(string name)
-    {
-        DataModifier.LifeTimeEventsSent.Add(name);
-        DataModifier.DirtyBit = true;
-    }
+    public void AddLifeTimeEvent(string name) => Change(data => data.LifeTimeEventsSent.Add(name));
 }
 
 internal sealed class InAppEventsDataObject : DataObject

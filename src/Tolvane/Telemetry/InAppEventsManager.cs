@@ -46,7 +46,7 @@ public sealed partial class InAppEventsManager : BaseManager
             if (_asset == null)
                 return;
 
-            Configure(_asset, DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InAppEventsRuntime>(InAppEventsRuntime.Key));
+            Configure(_asset, DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InAppEventsRuntime>());
             _cohortDay = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
             TellReturn();
             TellGrowth();

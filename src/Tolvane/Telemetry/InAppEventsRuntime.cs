@@ -4,9 +4,9 @@ using Tolvane.Config.Remote;
 namespace Tolvane.Telemetry;
 
 /// <summary>Lists that take the place of the authored ones; an empty one changes nothing.</summary>
-internal sealed class InAppEventsRuntime : BaseRuntime
+internal sealed class InAppEventsRuntime : BaseRuntime, IKeyedRuntime
 {
-    public const string Key = "in_app_events";
+    public static string Key => "in_app_events";
 
     [JsonProperty("SocialEventsToFire")]
     public List<string> SocialEventsToFire { get; set; } = [];

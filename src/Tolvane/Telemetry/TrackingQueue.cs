@@ -79,8 +79,7 @@ internal sealed class TrackingQueue : Track
 
     protected override void Add(TrackData row, bool immediate)
     {
-        (immediate ? ImmediateRows : Rows).Add(row);
-        _file.DataModifier.DirtyBit = true;
+        _file.Change(_ => (immediate ? ImmediateRows : Rows).Add(row));
         if (_batch.IsCompleted)
             KeepNewest();
         if (immediate)

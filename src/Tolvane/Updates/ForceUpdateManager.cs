@@ -17,7 +17,7 @@ internal sealed class ForceUpdateManager : BaseManager
 
     public override Task Initialize()
     {
-        _builds = _remoteConfigManager?.GetRemoteConfigData<ForceUpdateRuntime>(ForceUpdateRuntime.Key).AndroidRuntime ?? _builds;
+        _builds = _remoteConfigManager?.GetRemoteConfigData<ForceUpdateRuntime>().AndroidRuntime ?? _builds;
         return Task.CompletedTask;
     }
 

@@ -4,9 +4,9 @@ using Tolvane.Config.Remote;
 namespace Tolvane.Updates;
 
 /// <summary>Builds that shall be replaced, by how urgent it is.</summary>
-internal sealed class ForceUpdateRuntime : BaseRuntime
+internal sealed class ForceUpdateRuntime : BaseRuntime, IKeyedRuntime
 {
-    public const string Key = "force_update";
+    public static string Key => "force_update";
 
     [JsonProperty("android")]
     public Dictionary<ForceUpdateType, List<int>> AndroidRuntime { get; set; } = [];

@@ -11,7 +11,7 @@ internal sealed class CellFontSizeManager : BaseManager
 {
     private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
     private readonly FontRuntime _fontRuntime =
-        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<FontRuntime>(GameConstants.FONT_RUNTIME)
+        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<FontRuntime>()
         ?? new FontRuntime();
 
     /// <summary>The large font is offered.</summary>
@@ -51,7 +51,9 @@ internal sealed class CellFontSizeManager : BaseManager
 }
 
 /// <summary>Whether the large font is offered, from the remote configuration.</summary>
-internal sealed class FontRuntime : BaseRuntime
+internal sealed class FontRuntime : BaseRuntime, IKeyedRuntime
 {
+    public static string Key => GameConstants.FONT_RUNTIME;
+
     [JsonProperty("FontStatus")] public int FontStatus { get; set; } = 1;
 }

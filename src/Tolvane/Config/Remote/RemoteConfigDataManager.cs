@@ -13,8 +13,7 @@ internal sealed class RemoteConfigDataManager() : FileHandler<RemoteConfigData>(
         get => (_readData ?? DataModifier).RemoteConfigDataString;
         set
         {
-            DataModifier.RemoteConfigDataString = value;
-            DataModifier.DirtyBit = true;
+            Change(data => data.RemoteConfigDataString = value);
             _readData ??= new RemoteConfigData { RemoteConfigDataString = value };
         }
     }

@@ -27,6 +27,11 @@ public sealed partial class RemoteConfigManager
 
     public int GetExperimentVariant(string key) => GetVariant(key);
 
+    /// <inheritdoc cref="GetRemoteConfigData{T}(string)"/>
+    public T GetRemoteConfigData<T>()
+        where T : class, IKeyedRuntime, new() =>
+        GetRemoteConfigData<T>(T.Key);
+
     /// <summary>
     /// The feature's settings. One object for each type and run: the first key it is asked for decides, so a type
     /// belongs to one key.

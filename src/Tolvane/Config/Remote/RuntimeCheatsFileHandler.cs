@@ -7,11 +7,8 @@ internal sealed class RuntimeCheatsFileHandler() : FileHandler<RuntimeCheatsData
 {
     public IReadOnlyDictionary<string, string> GetRemoteConfigs() => DataModifier.RemoteConfigs;
 
-    public void SetRemoteConfigs(Dictionary<string, string> remoteConfigs)
-    {
-        DataModifier.RemoteConfigs = remoteConfigs;
-        DataModifier.DirtyBit = true;
-    }
+    public void SetRemoteConfigs(Dictionary<string, string> remoteConfigs) =>
+        Change(data => data.RemoteConfigs = remoteConfigs);
 }
 
 internal sealed class RuntimeCheatsDataObject : DataObject

@@ -30,5 +30,5 @@ internal sealed class RefillingW2EFileHandler() : FileHandler<RefillingW2EDataOb
 {
     public Dictionary<string, RefillingObjectData> RefillingObjects => DataModifier.RefillingObjects;
 
-    public void MarkChanged() => DataModifier.DirtyBit = true;
+    public void MarkChanged() => Change(_ => { });
 }

@@ -1,12 +1,12 @@
 using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
-using Numora.Play.Hud;
+using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Screens;
+namespace Numora.Daily.Levels;
 
 /// <summary>Plays one day of the calendar. Its board always begins afresh; the mistakes decide on its crowns.</summary>
 internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen

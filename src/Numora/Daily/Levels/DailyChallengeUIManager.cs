@@ -1,11 +1,12 @@
 using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
+using Numora.Play.Screens;
 using Numora.Screens;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Hud;
+namespace Numora.Daily.Levels;
 
 /// <summary>The date of a daily challenge, and the mistakes that cost its crowns.</summary>
 internal sealed class DailyChallengeUIManager : BaseUIManager

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Tolvane.Config.Remote;
 
-namespace Numora.Play.Prompts;
+namespace Numora.Play.Powerups;
 
 /// <summary>When a helper draws the eye of an idle player, from the remote configuration.</summary>
 internal sealed class PowerUpPromptRuntime : BaseRuntime

@@ -7,7 +7,7 @@ using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Screens;
+namespace Numora.Play.Series;
 
 /// <summary>The words before and after a level. Without them the level goes on all the same.</summary>
 internal sealed partial class ModeGameplayScreen

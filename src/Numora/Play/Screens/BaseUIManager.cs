@@ -2,7 +2,7 @@ using Engine.Scene;
 using Numora.Screens.TopBars;
 using Tolvane.Core;
 
-namespace Numora.Play.Hud;
+namespace Numora.Play.Screens;
 
 /// <summary>What stands above the board: title, coins, and what each kind of play tells of its level.</summary>
 internal abstract class BaseUIManager : Component

@@ -1,6 +1,7 @@
 using Numora.Board;
+using Numora.Play.Screens;
 
-namespace Numora.Play.Screens;
+namespace Numora.Play.Series;
 
 /// <summary>A level of a series that is told by its difficulty, not by its mode.</summary>
 internal sealed class DifficultyGameplayScreenData(int levelIndex, LevelDifficulty levelDifficulty)

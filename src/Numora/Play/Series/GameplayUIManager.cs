@@ -1,8 +1,9 @@
 using Numora.Board;
 using Numora.Grants.Flights;
 using Numora.Look.Widgets;
+using Numora.Play.Screens;
 
-namespace Numora.Play.Hud;
+namespace Numora.Play.Series;
 
 /// <summary>Number, difficulty and stars of a relax or expert level.</summary>
 internal sealed class GameplayUIManager : BaseUIManager

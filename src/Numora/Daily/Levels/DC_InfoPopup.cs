@@ -2,7 +2,7 @@ using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Hud;
+namespace Numora.Daily.Levels;
 
 /// <summary>Explains what mistakes cost in a daily challenge.</summary>
 internal sealed class DC_InfoPopup : QuorrelPopup

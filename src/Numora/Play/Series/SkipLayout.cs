@@ -7,7 +7,7 @@ using Numora.Look.Widgets;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 
-namespace Numora.Play.Skipping;
+namespace Numora.Play.Series;
 
 /// <summary>The level that is left and the one ahead, as tiles in a piece of the landscape. The second jumps along the arrow.</summary>
 internal static class SkipLayout

@@ -1,7 +1,6 @@
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Screens;
 using Tolvane.Common;
@@ -10,7 +9,7 @@ using Tolvane.Inventory;
 using Tolvane.Quests;
 using Tolvane.Tracking;
 
-namespace Numora.Rewards.Days;
+namespace Numora.Daily.Levels;
 
 /// <summary>Gives what a solved day is worth, before anything is shown.</summary>
 internal static class DayGrant

@@ -1,6 +1,6 @@
 using Numora.Board;
 
-namespace Numora.Play;
+namespace Numora.Board;
 
 /// <summary>The board of one level with all that moves on it, for the helpers beside it.</summary>
 internal sealed record BoardInPlay(

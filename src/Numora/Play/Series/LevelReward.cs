@@ -1,4 +1,4 @@
-namespace Numora.Rewards.Levels;
+namespace Numora.Play.Series;
 
 /// <summary>What a solved level was worth. Coins and chapter progress are granted already.</summary>
 internal sealed record LevelReward

@@ -1,4 +1,4 @@
-namespace Numora.Rewards.Days;
+namespace Numora.Daily.Levels;
 
 /// <summary>What a solved day was worth; nothing when it had been solved before. The coins are granted already.</summary>
 internal sealed record DayReward

@@ -2,14 +2,13 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Play.Screens;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Tracking;
 
-namespace Numora.Rewards.Levels;
+namespace Numora.Play.Series;
 
 /// <summary>Gives what a solved level is worth and keeps its result, before anything is shown.</summary>
 internal static class LevelGrant

@@ -2,7 +2,7 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Screens.TopBars;
 
-namespace Numora.Play.Screens;
+namespace Numora.Play.Series;
 
 /// <summary>A relax or expert level that has just been solved.</summary>
 /// <param name="LevelProgressData">Its counters are those of the solved level; its level index may be the next one.</param>

@@ -6,10 +6,9 @@ using Engine.Typography;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
-using Numora.Play.Words;
 using SkiaSharp;
 
-namespace Numora.Play.Screens;
+namespace Numora.Play.Words;
 
 /// <summary>How the words before and after a level look.</summary>
 internal static class WordLayouts

@@ -1,6 +1,7 @@
 using Numora.Daily;
+using Numora.Play.Screens;
 
-namespace Numora.Play.Screens;
+namespace Numora.Daily.Levels;
 
 internal sealed class DailyChallengeGameplayScreenData(int levelIndex, ICalendarDateItem calendarDateItem, bool fromW2E, bool isRestart)
     : BaseGameplayScreenData(levelIndex, isRestart)

@@ -3,7 +3,6 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Play.Screens;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -12,7 +11,7 @@ using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Skipping;
+namespace Numora.Play.Series;
 
 /// <summary>Offers to leave a difficult level behind for a video. Every other way out leads home.</summary>
 internal sealed class GameplaySkipPopup : QuorrelPopup

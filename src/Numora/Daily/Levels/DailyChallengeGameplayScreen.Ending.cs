@@ -3,11 +3,12 @@ using Numora.Constants;
 using Numora.Daily;
 using Numora.Economy;
 using Numora.Grants;
+using Numora.Play.Screens;
 using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Inventory;
 
-namespace Numora.Play.Screens;
+namespace Numora.Daily.Levels;
 
 /// <summary>What a solved day is worth.</summary>
 internal sealed partial class DailyChallengeGameplayScreen

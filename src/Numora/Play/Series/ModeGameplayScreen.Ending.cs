@@ -4,6 +4,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants;
+using Numora.Play.Screens;
 using Numora.Popups;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
@@ -13,7 +14,7 @@ using Tolvane.Popups;
 using Tolvane.Screens;
 using Tolvane.Sequences;
 
-namespace Numora.Play.Screens;
+namespace Numora.Play.Series;
 
 /// <summary>From the last correct tile to the rewards. Only the rewards themselves are sure; a step that fails is left out.</summary>
 internal sealed partial class ModeGameplayScreen

@@ -4,7 +4,7 @@ using Numora.Quests;
 using Tolvane.Core;
 using Tolvane.Quests;
 
-namespace Numora.Rewards.Levels;
+namespace Numora.Play.Series;
 
 /// <summary>Tells the quests what a solved level counts for.</summary>
 internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawless)

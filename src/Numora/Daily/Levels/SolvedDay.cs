@@ -3,7 +3,7 @@ using Numora.Board;
 using Numora.Daily;
 using Numora.Screens.TopBars;
 
-namespace Numora.Play.Screens;
+namespace Numora.Daily.Levels;
 
 /// <summary>A daily challenge that has just been solved.</summary>
 /// <param name="LevelProgressData">For the time on the board.</param>

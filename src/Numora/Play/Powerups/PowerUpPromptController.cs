@@ -1,13 +1,12 @@
 using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
-using Numora.Play.Powerups;
-using Numora.Play.Screens;
+using Numora.Play.Hints;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Prompts;
+namespace Numora.Play.Powerups;
 
 /// <summary>
 /// Lets a helper pulse when it would help. Beginners see it once a level, when wrong tiles lie unnoticed on the board;
@@ -20,7 +19,7 @@ internal sealed class PowerUpPromptController : IDisposable
     private const int UnnoticedTiles = 1;
 
     private BasePowerup _powerUp = null!;
-    private BaseGameplayScreen _screen = null!;
+    private IHelpedScreen _screen = null!;
     private PowerUpPromptRuntime _puPromptRuntime = new();
     private PlayerProgressManager? _playerProgressManager;
     private SignalBus? _signalBus;
@@ -34,7 +33,7 @@ internal sealed class PowerUpPromptController : IDisposable
     private bool MayPromptAgain => _puPromptRuntime.PromptPerLevel == -1
         || _playerProgressManager?.GetPuPromptCountInCurrentLevel() < _puPromptRuntime.PromptPerLevel;
 
-    public void Initialize(BasePowerup powerUp, BaseGameplayScreen screen)
+    public void Initialize(BasePowerup powerUp, IHelpedScreen screen)
     {
         (_powerUp, _screen) = (powerUp, screen);
         _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();

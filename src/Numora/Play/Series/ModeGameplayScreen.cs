@@ -2,9 +2,8 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Play.Bubbles;
-using Numora.Play.Hud;
 using Numora.Play.Powerups;
-using Numora.Play.Skipping;
+using Numora.Play.Screens;
 using Numora.Play.Words;
 using Numora.Screens;
 using Tolvane.Ads;
@@ -14,10 +13,10 @@ using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
-namespace Numora.Play.Screens;
+namespace Numora.Play.Series;
 
 /// <summary>Plays the two series, relax and expert. A board that was left goes on where it was.</summary>
-internal sealed partial class ModeGameplayScreen : BaseGameplayScreen
+internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleScreen
 {
     private ModeGameplayScreenData _gameplayScreenData = null!;
     private W2EBubbleManager? _w2EBubbleManager;

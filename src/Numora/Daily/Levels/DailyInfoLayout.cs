@@ -5,7 +5,7 @@ using Numora.Popups.Info;
 using SkiaSharp;
 using Tolvane.Screens;
 
-namespace Numora.Play.Hud;
+namespace Numora.Daily.Levels;
 
 /// <summary>Three cards with the crowns that are left, the last of them with a button.</summary>
 internal static class DailyInfoLayout
