@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
 
@@ -40,7 +41,7 @@ public abstract class ReadWriteHandler : BaseManager
     {
         var folder = SaveFolder.Current;
         HandOver(folder, handlers);
-        if (!await Task.Run(() => folder.Write(ReportFailure)))
+        if (!await Workers.Run(() => folder.Write(ReportFailure)))
             MarkUnwritten(folder, handlers);
     }
 
