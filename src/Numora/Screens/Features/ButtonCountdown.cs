@@ -2,7 +2,7 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Timing;
 
-namespace Numora.Home.Events;
+namespace Numora.Screens.Features;
 
 /// <summary>The one countdown of a button; a new one takes the place of the one before.</summary>
 internal sealed class ButtonCountdown

@@ -1,26 +1,30 @@
 using System.Globalization;
-using Engine.Drawing;
+using Engine.Scene;
 using Numora.Look;
-using Numora.Quests;
+using Numora.Look.Widgets;
+using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Localisation;
 using Tolvane.Quests;
 using Tolvane.Screens;
 
-namespace Numora.Home.Events;
+namespace Numora.Quests;
 
 /// <summary>The quests of the day: the time left for them, and the days in a row on which all were done.</summary>
 internal sealed class DailyQuestButton : BaseEventButton
 {
     private QivDailyQuestsMechanic? _quests;
 
-    public required Image StreakIcon { get; init; }
-
     public required VelkoText StreakText { get; init; }
+
+    public override bool IsOnOffer => QivDailyQuestsMechanic.Current != null;
 
     protected override string EventName => "daily_quest";
 
     protected override string TrackG => "locked";
+
+    public static DailyQuestButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "streak-0", x, y, look => new DailyQuestButton { Look = look, StreakText = EventButtons.Rank(look) });
 
     public override void OnButtonClicked()
     {
@@ -40,7 +44,7 @@ internal sealed class DailyQuestButton : BaseEventButton
         ShowTime((long)CommonUtil.GetSecondsUntilEndOfDay());
         var streak = _quests.GetCurrentStreak();
         StreakText.Text = streak.ToString(CultureInfo.InvariantCulture);
-        StreakIcon.Sprite = Theme.Art($"streak-{TierOf(streak)}");
+        Look.Picture.Sprite = Theme.Art($"streak-{TierOf(streak)}");
     }
 
     protected override void OnEnabled()

@@ -1,27 +1,27 @@
 using System.Collections;
 using Engine.Motion.Feedbacks;
 using Engine.Timing;
-using Numora.Leaderboard;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
+using Numora.Screens.Features;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
 using Tolvane.Screens;
 
-namespace Numora.Home.Events;
+namespace Numora.Leaderboard;
 
 /// <summary>The weekly leagues, with the time left of the week. From the second league on it looks precious.</summary>
-internal sealed class LeaderBoardButton : BaseEventButton
+internal sealed partial class LeaderBoardButton : BaseEventButton
 {
     private const float ShineDelay = 1;
 
     private SignalBus? _signalBus;
     private ButtonCountdown _countdown = null!;
 
-    public required ButtonFace Face { get; init; }
-
     /// <summary>A light that runs over the face.</summary>
     public required FeedbackPlayer ShinePlayer { get; init; }
+
+    public override string IconName => "Leaderboard";
 
     protected override string EventName => "leaderboard";
 
@@ -39,7 +39,7 @@ internal sealed class LeaderBoardButton : BaseEventButton
     public void SetButtonUI()
     {
         var isUpgraded = Leagues?.GetCurrentLeagueIndex() > 0;
-        Face.Kind = isUpgraded ? ButtonKind.Honey : ButtonKind.Porcelain;
+        Look.Button.Face().Kind = isUpgraded ? ButtonKind.Honey : ButtonKind.Porcelain;
         StopRoutines();
         if (isUpgraded)
             StartRoutine(Shine());

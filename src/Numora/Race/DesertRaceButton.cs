@@ -1,18 +1,17 @@
 using System.Globalization;
 using Engine.Motion.Feedbacks;
-using Engine.Scene;
 using Numora.Constants;
-using Numora.Race;
 using Numora.Screens;
+using Numora.Screens.Features;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
-namespace Numora.Home.Events;
+namespace Numora.Race;
 
 /// <summary>The desert race: to be started, running with the player's place in it, or over.</summary>
-internal sealed class DesertRaceButton : BaseEventButton
+internal sealed partial class DesertRaceButton : BaseEventButton
 {
     private const int LastPlaceWithPrize = 3;
     private static readonly Type[] RacePopups = [typeof(DesertRacePopup), typeof(DesertRaceLeaderboardPopup), typeof(DesertRaceRewardGrantPopup)];
@@ -24,10 +23,14 @@ internal sealed class DesertRaceButton : BaseEventButton
     /// <summary>The player's place.</summary>
     public required VelkoText LevelCompletedText { get; init; }
 
-    public required Node RankObject { get; init; }
-
     /// <summary>Draws attention to a prize.</summary>
     public required FeedbackPlayer NotifFeedbackPlayer { get; init; }
+
+    public override bool IsOnOffer =>
+        DependencyProvider.TryGetInstance<DesertRaceController>() is
+    { IsDesertRaceActive: true } or { RaceCurrentState: RaceStateEnum.InProgress or RaceStateEnum.Rewards };
+
+    public override string IconName => "DesertRace";
 
     protected override string EventName => "desert_race";
 
@@ -48,7 +51,7 @@ internal sealed class DesertRaceButton : BaseEventButton
         var state = _race?.RaceCurrentState ?? RaceStateEnum.Locked;
         if (state != RaceStateEnum.Locked)
             Show(state);
-        RankObject.SetActive(state == RaceStateEnum.InProgress);
+        LevelCompletedText.Node.Parent!.SetActive(state == RaceStateEnum.InProgress);
         LevelCompletedText.Text = (_race?.DesertRaceLeaderboardManager?.GetPlayerRank() ?? 0).ToString(CultureInfo.InvariantCulture);
     }
 
@@ -110,7 +113,7 @@ internal sealed class DesertRaceButton : BaseEventButton
         if (!RacePopups.Contains(signal.PopupBeingClosed))
             return;
 
-        if (_race?.IsDesertRaceActive == true || HasBegun)
+        if (IsOnOffer)
             SetButton();
         else
             Node.SetActive(false);

@@ -1,9 +1,10 @@
-using Numora.Daily;
+using Engine.Scene;
+using Numora.Screens.Features;
 using Tolvane.Core;
 using Tolvane.DailyRewards;
 using Tolvane.Screens;
 
-namespace Numora.Home.Events;
+namespace Numora.Daily;
 
 /// <summary>The daily rewards: free until today's are taken, then the time until new ones come.</summary>
 internal sealed class DlrButton : BaseEventButton
@@ -14,7 +15,12 @@ internal sealed class DlrButton : BaseEventButton
     /// <summary>Whoever closes the rewards raises it, so that every such button looks anew.</summary>
     public static Action? OnDlrPopupClosed { get; set; }
 
+    public override string IconName => "Dlr";
+
     protected override string EventName => "dlr";
+
+    public static DlrButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "daily-reward", x, y, look => new DlrButton { Look = look });
 
     public override void OnButtonClicked()
     {

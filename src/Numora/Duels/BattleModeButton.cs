@@ -1,16 +1,24 @@
-using Numora.Duels;
+using Engine.Scene;
+using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 
-namespace Numora.Home.Events;
+namespace Numora.Duels;
 
 /// <summary>The duels, with the time left of the month's season.</summary>
 internal sealed class BattleModeButton : BaseEventButton
 {
     private ButtonCountdown _countdown = null!;
 
+    public override bool IsOnOffer => Duels?.IsBattleModeUnlocked() == true;
+
     protected override string EventName => "battlemode";
+
+    private static BattleModeFeature? Duels => DependencyProvider.TryGetInstance<BattleModeFeature>();
+
+    public static BattleModeButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "tab-duels", x, y, look => new BattleModeButton { Look = look });
 
     public override void OnButtonClicked()
     {
@@ -22,9 +30,8 @@ internal sealed class BattleModeButton : BaseEventButton
 
     protected override void OnEnabled()
     {
-        var duels = DependencyProvider.TryGetInstance<BattleModeFeature>();
-        JewelNotif.SetActive(duels?.IsBattleModeUnlocked() == true
-            && CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(duels.GetLastBattleModeStartTimeStamp(), CommonUtil.GetCurrentTimestamp()) > 0);
+        JewelNotif.SetActive(IsOnOffer
+            && CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(Duels!.GetLastBattleModeStartTimeStamp(), CommonUtil.GetCurrentTimestamp()) > 0);
         CountSeason();
     }
 

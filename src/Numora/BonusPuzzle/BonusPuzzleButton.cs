@@ -1,10 +1,11 @@
-using Numora.BonusPuzzle;
+using Engine.Scene;
+using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
 using Tolvane.Screens;
 
-namespace Numora.Home.Events;
+namespace Numora.BonusPuzzle;
 
 /// <summary>The bonus puzzle: a reward that waits, or the time left of its leaderboard.</summary>
 internal sealed class BonusPuzzleButton : BaseEventButton
@@ -13,7 +14,12 @@ internal sealed class BonusPuzzleButton : BaseEventButton
     private ButtonCountdown _countdown = null!;
     private Action _open = OpenBonusPuzzleLbScreen;
 
+    public override bool IsOnOffer => DependencyProvider.TryGetInstance<BonusPuzzleHandler>()?.IsBonusPuzzleLocked() == false;
+
     protected override string EventName => "BonusPuzzle";
+
+    public static BonusPuzzleButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "bonus-puzzle", x, y, look => new BonusPuzzleButton { Look = look });
 
     /// <summary>After a level it leads to the puzzle, from elsewhere to its leaderboard.</summary>
     public void SetButtonState(bool isFromGameEndScreen) =>

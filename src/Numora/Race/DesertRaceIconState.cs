@@ -1,4 +1,4 @@
-namespace Numora.Home.Events;
+namespace Numora.Race;
 
 /// <summary>What the button of the desert race shows. Telemetry carries the names, in small letters.</summary>
 internal enum DesertRaceIconState

@@ -1,4 +1,4 @@
-namespace Tolvane.Ads;
+namespace Tolvane.Contracts;
 
 /// <summary>The player owns a game without ads now.</summary>
 /// <param name="Product">The bought product's id.</param>

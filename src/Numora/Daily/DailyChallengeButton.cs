@@ -1,10 +1,11 @@
-using Numora.Daily;
+using Engine.Scene;
+using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Players;
 using Tolvane.Screens;
 
-namespace Numora.Home.Events;
+namespace Numora.Daily;
 
 /// <summary>The daily challenge, as long as a day since the installation is left to win; then the time until the next.</summary>
 internal sealed class DailyChallengeButton : BaseEventButton
@@ -13,6 +14,9 @@ internal sealed class DailyChallengeButton : BaseEventButton
     private ButtonCountdown _countdown = null!;
 
     protected override string EventName => "daily_challenge";
+
+    public static DailyChallengeButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "tab-daily", x, y, look => new DailyChallengeButton { Look = look });
 
     public override void OnButtonClicked()
     {
