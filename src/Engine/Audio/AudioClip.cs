@@ -26,7 +26,7 @@ public abstract class AudioClip
             var name = Path.GetFileNameWithoutExtension(path);
             return head.Seconds > LongestEffect && head.Rate == AudioMixer.Rate
                 ? new StreamedClip(path, head.Samples) { Name = name }
-                : new DecodedClip(path) { Name = name };
+                : new DecodedClip(path, head.Samples * AudioMixer.Rate / head.Rate) { Name = name };
         }
         catch (Exception exception) when (exception is not FileNotFoundException and not UnauthorizedAccessException)
         {
