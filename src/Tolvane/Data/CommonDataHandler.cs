@@ -13,7 +13,14 @@ public sealed class CommonDataHandler : ReadWriteHandler
     private readonly List<IFileHandler> _registeredFileHandler = [];
     private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
     private CloudSaveManager? _cloudSaveManager;
+    private readonly HashSet<string> _damagedFiles = [];
     private bool _isFrozen;
+
+    /// <summary>A file could not be read, or not be understood.</summary>
+    public event Action<string>? DamageFound;
+
+    /// <summary>The names of those that were found since the start.</summary>
+    public IReadOnlyCollection<string> DamagedFiles => _damagedFiles;
 
     public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
 
@@ -121,8 +128,14 @@ public sealed class CommonDataHandler : ReadWriteHandler
         _orrinLifeCycleHandler.OnApplicationPause -= DoOnApplicationPaused;
     }
 
-    /// <summary>The file holds what its handler could not understand: it is kept before it is overwritten.</summary>
-    internal void KeepCopyBeforeWriting(IFileHandler handler) => FileOf(handler).MarkDamaged();
+    internal void ReportDamage(IFileHandler handler) => MarkDamaged(handler);
+
+    protected override void MarkDamaged(IFileHandler handler)
+    {
+        base.MarkDamaged(handler);
+        _damagedFiles.Add(handler.FileName);
+        DamageFound?.Invoke(handler.FileName);
+    }
 
     private void DoOnApplicationPaused(bool paused)
     {

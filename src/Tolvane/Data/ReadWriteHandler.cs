@@ -14,7 +14,7 @@ public abstract class ReadWriteHandler : BaseManager
     private static readonly TimeSpan PauseBetweenReads = TimeSpan.FromMilliseconds(50);
 
     /// <summary>The file's text; empty where there is none, or where it stays unreadable.</summary>
-    protected static async Task<string> ReadFileAsync(IFileHandler handler)
+    protected async Task<string> ReadFileAsync(IFileHandler handler)
     {
         for (var attempt = 1; ; attempt++)
         {
@@ -54,6 +54,9 @@ public abstract class ReadWriteHandler : BaseManager
             MarkUnwritten(folder, handlers);
     }
 
+    /// <summary>The file holds what its handler could not understand: it is kept before it is overwritten.</summary>
+    protected virtual void MarkDamaged(IFileHandler handler) => FileOf(handler).MarkDamaged();
+
     private protected static SaveFile FileOf(IFileHandler handler) => SaveFolder.Current[handler.FileName];
 
     private static void HandOver(SaveFolder folder, IEnumerable<IFileHandler> handlers)
@@ -88,9 +91,9 @@ public abstract class ReadWriteHandler : BaseManager
         Dudodu.LogException(exception);
     }
 
-    private static string GiveUpReading(IFileHandler handler, Exception exception)
+    private string GiveUpReading(IFileHandler handler, Exception exception)
     {
-        FileOf(handler).MarkDamaged();
+        MarkDamaged(handler);
         Dudodu.Log("Error reading file: " + handler.FileName);
         Dudodu.LogException(exception);
         return "";
