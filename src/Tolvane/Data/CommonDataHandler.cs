@@ -16,11 +16,17 @@ public sealed class CommonDataHandler : ReadWriteHandler
     private readonly HashSet<string> _damagedFiles = [];
     private bool _isFrozen;
 
+    /// <summary>Changes could not be saved; told once, until it works again.</summary>
+    public event Action? SavingFailed;
+
     /// <summary>A file could not be read, or not be understood.</summary>
     public event Action<string>? DamageFound;
 
     /// <summary>The names of those that were found since the start.</summary>
     public IReadOnlyCollection<string> DamagedFiles => _damagedFiles;
+
+    /// <summary>The last save has left something unwritten.</summary>
+    public bool IsSavingFailing { get; private set; }
 
     public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
 
@@ -82,6 +88,14 @@ public sealed class CommonDataHandler : ReadWriteHandler
         return _isFrozen ? Task.CompletedTask : WriteFilesAsync(Changed());
     }
 
+    /// <summary>The process may end as soon as this returns.</summary>
+    public void SaveAllFileDataSync()
+    {
+        ForEachHandler(handler => handler.PreSave());
+        if (!_isFrozen)
+            WriteFiles(Changed());
+    }
+
     /// <summary>A restart begins: what the run has not written yet is given up.</summary>
     public void DisableFileHandlerForGameRestart()
     {
@@ -130,6 +144,14 @@ public sealed class CommonDataHandler : ReadWriteHandler
 
     internal void ReportDamage(IFileHandler handler) => MarkDamaged(handler);
 
+    protected override void OnWritten(bool hasSucceeded)
+    {
+        var isNews = !hasSucceeded && !IsSavingFailing;
+        IsSavingFailing = !hasSucceeded;
+        if (isNews)
+            SavingFailed?.Invoke();
+    }
+
     protected override void MarkDamaged(IFileHandler handler)
     {
         base.MarkDamaged(handler);
@@ -151,14 +173,6 @@ public sealed class CommonDataHandler : ReadWriteHandler
     {
         SaveAllFileDataSync();
         CloudSaveManager?.TriggerSaveGame();
-    }
-
-    /// <summary>The process may end as soon as this returns.</summary>
-    private void SaveAllFileDataSync()
-    {
-        ForEachHandler(handler => handler.PreSave());
-        if (!_isFrozen)
-            WriteFiles(Changed());
     }
 
     private List<IFileHandler> Changed() => _registeredFileHandler.FindAll(handler => handler.DataObj.DirtyBit);
