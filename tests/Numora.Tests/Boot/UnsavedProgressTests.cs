@@ -12,6 +12,7 @@ public sealed class UnsavedProgressTests : GameTest
     [Fact]
     public void A_disk_that_takes_nothing_is_told_in_play_and_before_the_end()
     {
+        Game.SkipFirstSteps();
         Game.StartNumora();
         Game.Advance(5);
         var obstacle = Path.Combine(DataFolders.Saves, "incoming");
