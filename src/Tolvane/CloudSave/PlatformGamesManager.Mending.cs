@@ -65,8 +65,8 @@ internal sealed partial class PlatformGamesManager
         return IsSound(copy) && !(File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(copy));
     }
 
-    private static List<string> FindDamaged(string folder) =>
-        [.. from path in Directory.GetFiles(folder)
+    private static List<string> FindDamaged(string[] paths) =>
+        [.. from path in paths
             where Path.GetFileName(path) != SavedGameDataManager.SavedGameFile && !IsSound(File.ReadAllBytes(path))
             select Path.GetFileName(path)];
 

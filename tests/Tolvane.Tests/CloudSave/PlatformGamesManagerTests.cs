@@ -22,6 +22,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
         PlayOnFirstDevice();
 
         using var second = new Device(_cloud);
+        Directory.Delete(DataFolders.Saves);
         second.Prefs.MusicEnabled = true;
         second.Start();
 
