@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.Economy;
+using Tolvane.Profiles;
 
 namespace Numora.Boot;
 
@@ -15,6 +16,7 @@ internal static class BootAssets
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
             RefillingTickets.Config,
+            new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             .. ServiceAssets.All,
         ];
     }
