@@ -17,6 +17,7 @@ internal static class BootAssets
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
             WeeklyLeagues.Asset,
+            RefillingTickets.Config,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             .. ServiceAssets.All,
         ];

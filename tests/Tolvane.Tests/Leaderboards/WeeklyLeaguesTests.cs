@@ -1,7 +1,7 @@
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Downloads;
-using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Leaderboards.Weekly;
 using Tolvane.Players;
 using Tolvane.Profiles;
