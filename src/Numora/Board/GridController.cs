@@ -53,7 +53,7 @@ internal sealed class GridController(bool isDailyChallenge) : IDisposable
         _touchHandler = touchHandler;
         _screen = baseGameplayScreen;
         _grid = levelProgressData.ResumeOrBegin(newLevelData, baseGameplayScreen.ShouldLoadPreviousLevelData());
-        _grid.AssignLevelDataObject(isDailyChallenge ? null : DependencyProvider.TryGetInstance<LevelProgressManager>()?.LevelDataObject);
+        _grid.AssignLevelDataObject(isDailyChallenge ? null : DependencyProvider.Get<LevelProgressManager>().LevelDataObject);
         foreach (var cell in _grid.GridCells)
             cell.Grid = _grid;
 
@@ -90,7 +90,7 @@ internal sealed class GridController(bool isDailyChallenge) : IDisposable
     /// <summary>The rack listens first, since the cells take what it leaves.</summary>
     private void FollowFontSetting()
     {
-        _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
+        _commonPrefsManager = DependencyProvider.Get<CommonPrefsManager>();
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
     }

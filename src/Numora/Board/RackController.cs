@@ -37,9 +37,9 @@ internal sealed partial class RackController : IDisposable
         _references = references;
         _touchHandler = touchHandler;
         _levelData = levelData;
-        _tileRegistry = DependencyProvider.TryGetInstance<TileRegistry>();
-        _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
-        _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
+        _tileRegistry = DependencyProvider.Get<TileRegistry>();
+        _cellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
+        _commonPrefsManager = DependencyProvider.Get<CommonPrefsManager>();
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
         _stage = GameHost.Require().Stage;

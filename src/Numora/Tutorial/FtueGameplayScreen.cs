@@ -27,8 +27,8 @@ internal sealed class FtueGameplayScreen : ZumScreen
 
     public override void Initialize(ZumScreenData? data)
     {
-        DependencyProvider.TryGetInstance<QuorrelFtueManager>()!.Initialize(Board, LevelData);
-        _gameCacheHandler = DependencyProvider.TryGetInstance<GameCacheHandler>();
+        DependencyProvider.Get<QuorrelFtueManager>().Initialize(Board, LevelData);
+        _gameCacheHandler = DependencyProvider.Get<GameCacheHandler>();
         _gameCacheHandler?.SetFtueScreen();
         Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
         DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_FTUE_SCREEN, f: TrackingConstants.TRACK_VIEW);
@@ -57,7 +57,7 @@ internal sealed class FtueGameplayScreen : ZumScreen
     protected override bool GoBack()
     {
         if (ScreenManager.GetTopScreen() != null)
-            DependencyProvider.TryGetInstance<ActionSequenceManager>()?.KillCurrentSequence();
+            DependencyProvider.Get<ActionSequenceManager>().KillCurrentSequence();
         return true;
     }
 }

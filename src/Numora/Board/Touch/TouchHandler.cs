@@ -34,13 +34,12 @@ internal sealed partial class TouchHandler : IDisposable
     {
         _screen = baseGameplayScreen;
         _gridController = gridController;
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _tileRegistry = DependencyProvider.TryGetInstance<TileRegistry>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        _tileRegistry = DependencyProvider.Get<TileRegistry>();
         _table.Rack = rackController;
         _table.SignalBus = _signalBus;
         _undoStack = new UndoStack(levelProgressData);
-        if (DependencyProvider.TryGetInstance<LevelProgressManager>() is { } boards)
-            boards.BeforeSaving = _table.LandTiles;
+        DependencyProvider.Get<LevelProgressManager>().BeforeSaving = _table.LandTiles;
         RefreshUndoButton();
     }
 

@@ -34,7 +34,7 @@ internal abstract class BaseCellView : Component, ICellView
         CellViewState = CellViewState.Neutral;
         GridController = gridController;
         Cell = cellData;
-        CellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
+        CellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
         Show(CellSigns.ToDisplay(cellData.Value));
     }
 

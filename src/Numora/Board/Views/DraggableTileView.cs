@@ -46,7 +46,7 @@ internal sealed partial class DraggableTileView
     {
         _draggableTile = tile;
         _allowInput = true;
-        _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
+        _cellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
         if (ContentText is { } text)
             text.Text = NumberText;
     }
