@@ -40,6 +40,40 @@ public sealed partial class HouseOrderTests
         Assert.Empty(arrows.Select(from => FindCircle(from.Key, arrows)).OfType<string>());
     }
 
+    /// <summary>What lies in the folder itself ties its sub-folders together, so it has no part in this.</summary>
+    [Theory]
+    [InlineData("Board")]
+    [InlineData("Look")]
+    [InlineData("Play")]
+    public void Sub_folders_form_no_circle(string folder)
+    {
+        var files = SubFoldersOf(folder);
+        var shared = files.SelectMany(file => TypesInNamespaceOf(folder, file)).ToLookup(type => type.Name, type => type.SubFolder);
+        var arrows = files
+            .SelectMany(file => SubFoldersUsed(folder, file.Text).Concat(Names().Matches(file.Text).SelectMany(name => shared[name.Value]))
+                .Where(other => other != file.SubFolder)
+                .Select(other => (From: file.SubFolder, To: other)))
+            .Distinct()
+            .ToLookup(arrow => arrow.From, arrow => arrow.To);
+
+        Assert.NotEmpty(arrows);
+        Assert.Empty(arrows.Select(from => FindCircle(from.Key, arrows)).OfType<string>());
+    }
+
+    private static (string SubFolder, string Text)[] SubFoldersOf(string folder) =>
+        [.. Directory.EnumerateDirectories(Path.Combine(Source, "Numora", folder))
+            .SelectMany(sub => Directory.EnumerateFiles(sub, "*.cs", SearchOption.AllDirectories)
+                .Select(file => (Path.GetFileName(sub), NotCode().Replace(File.ReadAllText(file), ""))))];
+
+    private static IEnumerable<string> SubFoldersUsed(string folder, string text) =>
+        Using().Matches(text).Where(match => match.Groups["folder"].Value == folder).Select(match => match.Groups["sub"].Value).Where(sub => sub != "");
+
+    /// <summary>Sub-folders that share the folder's namespace name each other's types without a using.</summary>
+    private static IEnumerable<(string Name, string SubFolder)> TypesInNamespaceOf(string folder, (string SubFolder, string Text) file) =>
+        file.Text.Contains($"namespace Numora.{folder};", StringComparison.Ordinal)
+            ? Declared().Matches(file.Text).Select(match => (match.Groups["name"].Value, file.SubFolder)).Distinct()
+            : [];
+
     private static IEnumerable<string> ReferencesOf(string file) =>
         (file.EndsWith(".csproj", StringComparison.Ordinal) ? ProjectReference() : Using()).Matches(File.ReadAllText(file))
         .Select(match => match.Groups["project"].Value);
@@ -89,8 +123,18 @@ public sealed partial class HouseOrderTests
         return Path.Combine(folder.FullName, "src");
     }
 
-    [GeneratedRegex(@"^\s*(?:global\s+)?using\s+(?:static\s+)?(?:\w+\s*=\s*)?(?<project>Engine|Tolvane|Numora)\b(?:\.(?<folder>\w+))?", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^\s*(?:global\s+)?using\s+(?:static\s+)?(?:\w+\s*=\s*)?(?<project>Engine|Tolvane|Numora)\b(?:\.(?<folder>\w+))?(?:\.(?<sub>\w+))?", RegexOptions.Multiline)]
     private static partial Regex Using();
+
+    [GeneratedRegex(@"//.*|""(?:\\.|[^""\\\n])*""")]
+    private static partial Regex NotCode();
+
+    [GeneratedRegex(@"^\w[\w ]*\b(?:class|struct|interface|enum|record)\s+(?<name>\w+)", RegexOptions.Multiline)]
+    private static partial Regex Declared();
+
+    /// <summary>Not members of other things, nor those that are given a value.</summary>
+    [GeneratedRegex(@"(?<![.\w])[A-Z]\w*\b(?!\s*=[^=>])")]
+    private static partial Regex Names();
 
     [GeneratedRegex("<ProjectReference Include=\"[^\"]*/(?<project>\\w+)\\.csproj\"")]
     private static partial Regex ProjectReference();

@@ -3,7 +3,7 @@ using Numora;
 using Numora.Board;
 using Numora.Home;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Settings;
 using Playtest;
 using Tolvane.Screens;

@@ -1,7 +1,7 @@
 using Engine.Hosting.Headless;
 using Numora.Board;
 using Numora.LevelComplete;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Screens;

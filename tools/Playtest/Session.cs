@@ -147,6 +147,8 @@ internal sealed class Session(string folder) : IDisposable
     /// <summary>The next start finds the files as they are at this moment.</summary>
     public void Kill()
     {
+        // A file that is being replaced cannot be copied.
+        HeadlessGame.AwaitWorkers();
         var (folder, kept) = (Game.DataFolder, Directory.CreateTempSubdirectory("numora-killed-").FullName);
         Copy(folder, kept);
         // Otherwise its workers would still write while the next start reads.

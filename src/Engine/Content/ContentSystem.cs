@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Engine.Hosting;
+using Engine.Timing;
 
 namespace Engine.Content;
 
@@ -161,7 +162,7 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
     }
 
     private async Task<object> ReadFile(ContentEntry entry, Type type) =>
-        worksAtOnce ? entry.Read(type, ReadObject) : await Task.Run(() => ReadAndPrepare(entry, type));
+        worksAtOnce ? entry.Read(type, ReadObject) : await Workers.Run(() => ReadAndPrepare(entry, type));
 
     private object ReadAndPrepare(ContentEntry entry, Type type)
     {

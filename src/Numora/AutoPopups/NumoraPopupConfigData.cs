@@ -2,7 +2,6 @@ using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Home;
-using Numora.Home.Events;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
 using Numora.Popups;

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Timing;
 using Newtonsoft.Json.Linq;
 using Numora.Look.Styles;
 using SkiaSharp;
@@ -13,8 +14,8 @@ internal static class Headstart
 {
     public static void Begin(string contentFolder)
     {
-        Task.Run(() => SKTypeface.Default);
-        Task.Run(() => UseWhatTheSplashNeeds(contentFolder));
+        Workers.Run(() => SKTypeface.Default);
+        Workers.Run(() => UseWhatTheSplashNeeds(contentFolder));
     }
 
     private static void UseWhatTheSplashNeeds(string contentFolder)

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
 using Numora.Daily;
+using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
 using Numora.Footer;
@@ -10,9 +11,8 @@ using Numora.Home;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
-using Numora.Play.Hud;
 using Numora.Play.Screens;
-using Numora.Play.Skipping;
+using Numora.Play.Series;
 using Numora.Popups;
 using Numora.Profile;
 using Numora.Rewards.Days;
@@ -36,8 +36,8 @@ internal static class ScreenCatalogue
     private static IEnumerable<ITemplate> Screens =>
     [
         NoInternetLayout.Template,
-        GameplayLayout.Mode,
-        GameplayLayout.DailyChallenge,
+        SeriesLayout.Template,
+        DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
         ChapterIntroLayout.Template,

@@ -1,8 +1,8 @@
 using Engine.Scene;
 using Engine.Widgets;
-using Numora.Home.Events;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Screens.Features;
 using Numora.Screens.TopBars;
 using Tolvane.Localisation;
 
@@ -23,7 +23,7 @@ internal static class DeveloperCorner
         var corner = Node.Filling("Developers", parent);
         corner.SetActive(false);
         FrameRate.Make(corner, 0, FramesY);
-        EventButtonLayouts.BrainMaster(corner, 0, ButtonY);
+        BrainMasterButton.Make(corner, 0, ButtonY);
         MakeDropdown(corner).Chosen = screen.PulsateButton;
         return corner;
     }

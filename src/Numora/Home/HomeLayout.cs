@@ -2,8 +2,15 @@ using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
-using Numora.Home.Events;
+using Numora.BonusPuzzle;
+using Numora.CrossPromotion;
+using Numora.Daily;
+using Numora.Jigsaw;
+using Numora.Leaderboard;
 using Numora.Look.Widgets;
+using Numora.Quests;
+using Numora.Race;
+using Numora.Screens.Features;
 using Numora.Screens.TopBars;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
@@ -31,15 +38,15 @@ internal static class HomeLayout
         screen.Backdrop = Backdrop.Make(background, 0);
         var shown = TopBarLayout.HideableContent(content);
         Surfaces.Art(shown, "wordmark", 0, WordmarkY, WordmarkWidth, 260);
-        var left = Column(shown, -ColumnX);
-        screen.DlrButton = EventButtonLayouts.DailyReward(left);
-        screen.LeaderBoardButton = EventButtonLayouts.Leaderboard(left);
-        screen.DesertRaceButton = EventButtonLayouts.DesertRace(left);
-        screen.AdwallButton = EventButtonLayouts.OtherGames(left);
-        var right = Column(shown, ColumnX);
-        screen.JigsawButton = EventButtonLayouts.Jigsaw(right);
-        screen.BonusPuzzleBtn = EventButtonLayouts.BonusPuzzle(right);
-        screen.VureRivuroButton = EventButtonLayouts.Ladder(right);
+        var (left, right) = (Column(shown, -ColumnX), Column(shown, ColumnX));
+        screen.Features = content.Add(new FeatureButtons
+        {
+            All =
+            [
+                DlrButton.Make(left), LeaderBoardButton.Make(left), DesertRaceButton.Make(left), JigsawButton.Make(right),
+                AdwallButton.Make(left), BonusPuzzleButton.Make(right), VureRivuroButton.Make(right),
+            ],
+        });
         screen.Developers = DeveloperCorner.Make(shown, screen);
         screen.ButtonsContainer = Node.Filling("PlayButtons", shown);
         screen.LevelModeButtonsTemplate = new Template<LevelModeButtonsParent>(BuildPlayButtons);

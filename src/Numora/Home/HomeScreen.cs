@@ -3,11 +3,13 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
+using Numora.Jigsaw;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Popups;
 using Numora.Screens;
+using Numora.Screens.Features;
 using Numora.Screens.TopBars;
 using Tolvane.Audio;
 using Tolvane.Common;
@@ -21,7 +23,7 @@ using Tolvane.Tracking;
 namespace Numora.Home;
 
 /// <summary>Where every way begins and ends: the two series to play, and the way into everything that is live.</summary>
-internal sealed partial class HomeScreen : ZumScreen
+internal sealed class HomeScreen : ZumScreen
 {
     private const float MusicVolume = 0.5f;
     private const float EffectsVolume = 0.55f;
@@ -36,6 +38,9 @@ internal sealed partial class HomeScreen : ZumScreen
     public Backdrop Backdrop { get; set; } = null!;
 
     public ScreenTopHud TopHud { get; set; } = null!;
+
+    /// <summary>Asked anew whenever a popup has closed.</summary>
+    public FeatureButtons Features { get; set; } = null!;
 
     /// <summary>Shown to the makers only.</summary>
     public Node Developers { get; set; } = null!;
@@ -58,7 +63,8 @@ internal sealed partial class HomeScreen : ZumScreen
         DialogTrack.Add(o: GameTrackingConstants.TRACK_HOME, f: TrackingConstants.TRACK_VIEW);
         Developers.SetActive(DependencyProvider.TryGetInstance<UserDataHandler>()?.IsSuperUser == true);
         ShowLevelButtons();
-        BeginWithEvents();
+        Features.Refresh();
+        WonPictures.Keep();
     }
 
     public override void PostShow()
@@ -102,6 +108,14 @@ internal sealed partial class HomeScreen : ZumScreen
         var screen = ScreenManager.GetCurrentScreen();
         DialogTrack.AddPlain(screen, $"{index}", TrackingConstants.TRACK_CLICK);
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false) { HostScreen = screen });
+    }
+
+    private void OnPopupClosed(PopupClosedSignal signal) => Features.Refresh();
+
+    private void ReportIcons()
+    {
+        Features.Refresh();
+        DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_HOME_SCREEN_ICONS, f: Features.IconNames);
     }
 
     private void ShowLevelButtons()

@@ -3,10 +3,13 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Jigsaw;
+using Numora.Leaderboard;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Screens;
+using Numora.Screens.Features;
 using Numora.Screens.TopBars;
 using Tolvane.Core;
 using Tolvane.Localisation;
@@ -20,7 +23,7 @@ namespace Numora.LevelComplete;
 /// Follows every solved relax or expert level: the rewards fly to their counters, the chapter's ring fills, and the way
 /// leads on to the next level, or to the next chapter.
 /// </summary>
-internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
+internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
 {
     private static readonly BaseLevelCompleteScreenData Nothing = new();
 
@@ -34,6 +37,15 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
     public ScreenTopHud TopHud { get; set; } = null!;
 
     public Backdrop Backdrop { get; set; } = null!;
+
+    public FeatureButtons Features { get; set; } = null!;
+
+    /// <summary>Rewards fly to it, as to the following.</summary>
+    public LeaderBoardButton LeaderBoardButton { get; set; } = null!;
+
+    public JigsawButton JigsawButton { get; set; } = null!;
+
+    public VureRivuroButton VureRivuroButton { get; set; } = null!;
 
     public VelkoText GratificationText { get; set; } = null!;
 
@@ -63,7 +75,7 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
         Backdrop.Show(ChapterShown, fadeSeconds: 0);
         NextLevelButton.Label().SetText("Level {0}", _playerProgressManager.GetCurrentLevelIndex(LevelMode) + 1);
         NextChapterButton.Node.SetActive(false);
-        ShowFeatures();
+        Features.Refresh();
         DailyQuestBox.Initialize();
         TopHud.ToggleAllButtonsClick(false);
         BaseLevelCompleteAnimController.ShowBefore(Data);
@@ -111,6 +123,9 @@ internal abstract partial class BaseLevelCompleteScreen : ZumScreen, ITrackedScr
         BaseLevelCompleteAnimController.IntroduceNextChapter();
         DialogTrack.Add(ScreenManager.GetCurrentScreen(), GameTrackingConstants.TRACK_NEXT_CHAPTER, TrackingConstants.TRACK_CLICK);
     }
+
+    /// <summary>The player has something else in mind.</summary>
+    public void ForbidTutorials() => _tutorials.Forbid();
 
     /// <summary>Starts a tutorial that is due; answers whether one began.</summary>
     public bool CheckFtue() => _tutorials.TryStart();

@@ -3,12 +3,17 @@ using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
+using Numora.Daily;
+using Numora.Duels;
 using Numora.Grants;
 using Numora.Grants.Flights;
-using Numora.Home.Events;
+using Numora.Jigsaw;
+using Numora.Leaderboard;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Quests;
+using Numora.Race;
+using Numora.Screens.Features;
 using Numora.Screens.TopBars;
 using Tolvane.Screens;
 
@@ -23,6 +28,10 @@ internal static class LevelCompleteLayout
     private const float BetweenButtons = 124;
     private const float EventsMiddle = 314;
     private const float EventStep = 182;
+
+    /// <summary>As many as fit side by side. The quests have a card of their own below, so their button comes last and gives way.</summary>
+    private const int PlacesInRow = 6;
+
     private const float TitleMiddle = 546;
     private const float RingMiddle = 932;
     private const float QuestsTop = 1304;
@@ -87,14 +96,23 @@ internal static class LevelCompleteLayout
         var row = new Node("Events", content);
         row.Rect.Top(0, EventsMiddle, 1179, EventButtons.Size);
         row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (EventStep - EventButtons.Size, Alignment.MiddleCentre));
-        screen.LeaderBoardButton = EventButtonLayouts.Leaderboard(row);
-        screen.DailyChallengeButton = EventButtonLayouts.DailyChallenge(row);
-        screen.BattleModeButton = EventButtonLayouts.Duels(row);
-        screen.DesertRaceButton = EventButtonLayouts.DesertRace(row);
-        screen.JigsawButton = EventButtonLayouts.Jigsaw(row);
-        screen.VureRivuroButton = EventButtonLayouts.Ladder(row);
-        screen.DailyQuestButton = EventButtonLayouts.DailyQuests(row);
-        screen.DailyTaskButton = EventButtonLayouts.DailyTasks(row);
+        screen.LeaderBoardButton = LeaderBoardButton.Make(row);
+        var daily = DailyChallengeButton.Make(row);
+        var duels = BattleModeButton.Make(row);
+        var race = DesertRaceButton.Make(row);
+        screen.JigsawButton = JigsawButton.Make(row);
+        screen.VureRivuroButton = VureRivuroButton.Make(row);
+        screen.Features = row.Add(new FeatureButtons
+        {
+            Places = PlacesInRow,
+            All =
+            [
+                screen.LeaderBoardButton, daily, duels, race, screen.JigsawButton, screen.VureRivuroButton,
+                DailyQuestButton.Make(row), DailyTaskButton.Make(row),
+            ],
+        });
+        screen.LeaderBoardButton.Look.Button.DoOnClick += screen.ForbidTutorials;
+        race.Look.Button.DoOnClick += screen.ForbidTutorials;
     }
 
     private static Ring MakeRing(Node content)

@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Numora.Landscapes;
 using Numora.Look.Styles;
 using SkiaSharp;
@@ -32,7 +33,7 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
     private Task<LandscapePicture> Begin(LandscapeOrder order)
     {
         var sheet = style();
-        return Task.Run(() => order.Soft ? PaintSoft(order, sheet) : Paint(order, sheet));
+        return Workers.Run(() => order.Soft ? PaintSoft(order, sheet) : Paint(order, sheet));
     }
 
     private static LandscapePicture Paint(LandscapeOrder order, StyleSheet style)

@@ -38,6 +38,7 @@ internal static class LibraryManagers
     public static void AddTo(
         DependencyManager graph, BootloaderConfigProvider configuration, GameCallbacks game, CommonPopupConfigData popups)
     {
+        var store = new StoreManager();
         graph.AddDependency(new SignalBus());
         graph.AddDependency(new OrrinLifeCycleHandler());
         graph.AddDependency(new InactivityRestartHandler());
@@ -50,7 +51,7 @@ internal static class LibraryManagers
         graph.AddDependency(new PopupManager(popups));
         graph.AddDependency(new TrackingQueue(), typeof(Track));
         graph.AddDependency(DependencyManager.CreateSingletonComponent<SocialWrapper>());
-        graph.AddDependency(new InAppEventsManager());
+        graph.AddDependency(new InAppEventsManager(store));
         graph.AddDependency(new RefillingW2EManager());
         graph.AddDependency(new RefillingInventoryManager());
         graph.AddDependency(new ForceUpdateManager());
@@ -65,7 +66,7 @@ internal static class LibraryManagers
         graph.AddDependency(new RemoteConfigManager());
         graph.AddDependency(new AppServicesWrapper(new LocalAppServices()));
         graph.AddDependency(new IapManager());
-        graph.AddDependency(new StoreManager());
+        graph.AddDependency(store);
         graph.AddDependency(new InventoryManager());
         graph.AddDependency(game, typeof(GameCallbacks));
         graph.AddDependency(new MediationAdsManager(), typeof(AdsManager));

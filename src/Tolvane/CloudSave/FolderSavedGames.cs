@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Timing;
 
 namespace Tolvane.CloudSave;
 
@@ -10,9 +11,9 @@ internal sealed class FolderSavedGames(string folder) : ISavedGames
     public Task<byte[]> ReadAsync(string name) =>
         File.Exists(PathOf(name)) ? File.ReadAllBytesAsync(PathOf(name)) : Task.FromResult<byte[]>([]);
 
-    public Task WriteAsync(string name, byte[] bytes) => Task.Run(() => SafeFile.WriteAllBytes(PathOf(name), bytes));
+    public Task WriteAsync(string name, byte[] bytes) => Workers.Run(() => SafeFile.WriteAllBytes(PathOf(name), bytes));
 
-    public Task DeleteAsync(string name) => Task.Run(() => File.Delete(PathOf(name)));
+    public Task DeleteAsync(string name) => Workers.Run(() => File.Delete(PathOf(name)));
 
     private string PathOf(string name) => Path.Combine(folder, name + ".zip");
 }

@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Data;
 using Tolvane.Tracking;
@@ -18,7 +19,7 @@ internal sealed partial class PlatformGamesManager
             return;
         _isUploadWaiting = true;
         var (former, folder) = (_upload, DataFolders.Saves);
-        _upload = Task.Run(() => Upload(former, folder));
+        _upload = Workers.Run(() => Upload(former, folder));
         Report(_upload).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

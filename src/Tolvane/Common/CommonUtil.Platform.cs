@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Timing;
 using Tolvane.Common.Platform;
 
 namespace Tolvane.Common;
@@ -69,7 +70,7 @@ public static partial class CommonUtil
     {
         try
         {
-            CachedDeviceId = await Task.Run(Native.GetAdvertisingId) ?? "";
+            CachedDeviceId = await Workers.Run(Native.GetAdvertisingId) ?? "";
         }
         catch (Exception exception)
         {

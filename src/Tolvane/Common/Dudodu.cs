@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Engine.Timing;
 using SkiaSharp;
 
 namespace Tolvane.Common;
@@ -105,9 +106,15 @@ public sealed class Dudodu : IErrorHandler
     {
         lock (DeliveryLock)
         {
-            _lastDelivery = _lastDelivery.ContinueWith(
-                _ => Guarded(delivery), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
+            var former = _lastDelivery;
+            _lastDelivery = Workers.Run(() => DeliverAfter(former, delivery));
         }
+    }
+
+    private static async Task DeliverAfter(Task former, Action delivery)
+    {
+        await former.ConfigureAwait(false);
+        Guarded(delivery);
     }
 
     private static void Guarded(Action delivery)

@@ -1,3 +1,4 @@
+using Engine.Timing;
 namespace Tolvane.Common;
 
 /// <summary>Work that nobody awaits, and waits that poll a condition.</summary>
@@ -60,14 +61,14 @@ public static class TaskExtensions
     /// <exception cref="TimeoutException">The time-out was over first.</exception>
     public static async Task WaitUntil(Func<bool> condition, int frequency = 25, int timeout = -1)
     {
-        var poll = Task.Run(() => Poll(condition, frequency));
+        var poll = Poll(condition, frequency);
         if (await Task.WhenAny(poll, Task.Delay(timeout)) != poll)
             throw new TimeoutException();
     }
 
     private static async Task Poll(Func<bool> condition, int frequency)
     {
-        while (!condition())
-            await Task.Delay(frequency);
+        while (!await Workers.Run(condition).ConfigureAwait(false))
+            await Task.Delay(frequency).ConfigureAwait(false);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
 
@@ -38,7 +39,7 @@ public abstract class ReadWriteHandler : BaseManager
         var file = FileOf(handler);
         file.Put(handler.DataObj.ToSnapshot());
         handler.DataObj.DirtyBit = false;
-        if (!await Task.Run(() => TryWrite(handler, file)))
+        if (!await Workers.Run(() => TryWrite(handler, file)))
             handler.DataObj.DirtyBit = true;
     }
 

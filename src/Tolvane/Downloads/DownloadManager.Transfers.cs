@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Hosting;
+using Engine.Timing;
 using SkiaSharp;
 using Tolvane.Common;
 using Tolvane.Data;
@@ -40,7 +41,7 @@ public sealed partial class DownloadManager
 
             if (request.UseEtag)
                 request.Etag = transfer.GetResponseHeader("ETag");
-            await Task.Run(() => SafeFile.WriteAllBytes(path, Prepare(request, transfer.Data)));
+            await Workers.Run(() => SafeFile.WriteAllBytes(path, Prepare(request, transfer.Data)));
             Dudodu.Log($"File successfully downloaded to: {path}");
             request.OnDownloadComplete?.Invoke(request);
             _fileHandler.AddDownloadableObject(request);

@@ -1,3 +1,4 @@
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Downloads;
@@ -5,7 +6,7 @@ using Tolvane.Downloads;
 namespace Tolvane.Economy;
 
 /// <summary>The store. Closed for now.</summary>
-public sealed class StoreManager : BaseManager, IFeatureToCome
+public sealed class StoreManager : BaseManager, IPurchaseHistory, IFeatureToCome
 {
     public override List<Type> Dependencies { get; } =
     [
@@ -15,6 +16,5 @@ public sealed class StoreManager : BaseManager, IFeatureToCome
     /// <summary>Whether the player has ever paid.</summary>
     public bool IsPayer() => false;
 
-    /// <summary>US dollars that all purchases together have brought.</summary>
     public double GetTotalIapRevenue() => 0;
 }

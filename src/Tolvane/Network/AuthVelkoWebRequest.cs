@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Engine.Timing;
 using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Timing;
@@ -36,7 +37,7 @@ internal abstract class AuthVelkoWebRequest : BaseVelkoWebRequest
     }
 
     protected override Task<string> SerializedJsonTask() =>
-        Task.Run(() => JsonConvert.SerializeObject(new { a = Action, c = Controller, d = Data, ts = _serverTime }));
+        Workers.Run(() => JsonConvert.SerializeObject(new { a = Action, c = Controller, d = Data, ts = _serverTime }));
 
     /// <summary>The signature covers exactly the text that is sent.</summary>
     protected override async Task<WebRequest> GetRequestObject()

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text;
+using Engine.Timing;
 using Newtonsoft.Json;
 using Tolvane.Common;
 
@@ -37,7 +38,7 @@ public abstract class BaseVelkoWebRequest(
     }
 
     protected virtual Task<string> SerializedJsonTask() =>
-        Task.Run(() => JsonConvert.SerializeObject(new { a = Action, c = Controller, d = Data }));
+        Workers.Run(() => JsonConvert.SerializeObject(new { a = Action, c = Controller, d = Data }));
 
     private async Task<string> GetRequestDataAsStringTask()
     {

@@ -5,7 +5,6 @@ using Tolvane.Config.Remote;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Data;
-using Tolvane.Economy;
 using Tolvane.Players;
 using Tolvane.Services;
 using Tolvane.Tracking;
@@ -16,7 +15,7 @@ namespace Tolvane.Telemetry;
 /// Tells the outside services what an installation has come to, most of it once only. Anyone may call the static
 /// operations at any time: what comes too early waits until the manager and the services are there.
 /// </summary>
-public sealed partial class InAppEventsManager : BaseManager
+public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseManager
 {
     private const int LongestWaitInMs = 20 * 60000;
 
@@ -32,7 +31,7 @@ public sealed partial class InAppEventsManager : BaseManager
     public override List<Type> Dependencies { get; } =
     [
         typeof(UserDataHandler), typeof(CommonDataHandler), typeof(AssetProvider), typeof(RemoteConfigManager),
-        typeof(StoreManager), typeof(GameCallbacksHandler), typeof(AdsManager),
+        store.GetType(), typeof(GameCallbacksHandler), typeof(AdsManager),
     ];
 
     private static InAppEventsManager? Instance => DependencyProvider.TryGetInstance<InAppEventsManager>();

@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Network.Requests;
@@ -25,7 +26,7 @@ internal sealed class TrackUpload(bool isSigned)
 
     private static async Task<bool> SendPlain(TrackData[] rows, int timeOutSeconds)
     {
-        var json = await Task.Run(() => JsonConvert.SerializeObject(rows));
+        var json = await Workers.Run(() => JsonConvert.SerializeObject(rows));
         var hasArrived = false;
         await new TrackingWebRequest(json, _ => hasArrived = true, null, null, timeOutSeconds).SendTrackingWebRequest();
         return hasArrived;

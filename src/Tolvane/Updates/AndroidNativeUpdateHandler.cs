@@ -48,7 +48,10 @@ internal sealed class AndroidNativeUpdateHandler(IAppUpdates updates) : INativeU
     private async Task<int?> LookUp()
     {
         var lookup = updates.GetAvailableVersion();
-        await Task.WhenAny(lookup, Delay.Unscaled(LongestLookup));
+        var clock = GameHost.Require().Clock;
+        var end = clock.Unscaled + LongestLookup;
+        if (!lookup.IsCompleted)
+            await Delay.Until(() => lookup.IsCompleted || clock.Unscaled >= end);
         if (lookup.IsCompleted)
             return await lookup;
 

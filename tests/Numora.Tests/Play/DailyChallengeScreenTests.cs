@@ -1,5 +1,5 @@
 using Numora.Daily;
-using Numora.Play.Screens;
+using Numora.Daily.Levels;
 using Tolvane.Core;
 using Tolvane.Screens;
 

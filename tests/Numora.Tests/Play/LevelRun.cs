@@ -4,6 +4,7 @@ using Numora.Economy;
 using Numora.Play;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Play.Words;
 using Playtest;
 using Tests.Shared;

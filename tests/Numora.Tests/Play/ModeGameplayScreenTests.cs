@@ -1,6 +1,7 @@
 using System.Numerics;
 using Numora.Board;
 using Numora.Play.Hints;
+using Numora.Play.Series;
 using Tolvane.Core;
 using Tolvane.Screens;
 

@@ -1,6 +1,6 @@
 using Numora.Board;
 using Numora.Home;
-using Numora.Play.Skipping;
+using Numora.Play.Series;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Play;

@@ -1,7 +1,8 @@
 using Numora.Board;
 using Numora.Home;
-using Numora.Home.Events;
 using Numora.LevelComplete;
+using Numora.Quests;
+using Numora.Screens.Features;
 using Numora.Tests.Play;
 using Tolvane.Core;
 using Tolvane.Players;
@@ -17,9 +18,10 @@ public sealed class SoonButtonTests : LevelRun
         Game.Finish(ScreenManager.OpenScreenAsync<RelaxLevelCompleteScreen>(new BaseLevelCompleteScreenData()));
         Game.Advance(8);
         var screen = (RelaxLevelCompleteScreen)ScreenManager.GetTopScreen()!;
-        Assert.Equal((true, false), (screen.DailyTaskButton.Node.ActiveInHierarchy, screen.DailyQuestButton.Node.ActiveInHierarchy));
+        var soon = screen.Features.All.OfType<DailyTaskButton>().Single();
+        Assert.Equal((true, false), (soon.Node.ActiveInHierarchy, screen.Features.All.OfType<DailyQuestButton>().Single().Node.ActiveInHierarchy));
 
-        Game.Tap(screen.DailyTaskButton.Node);
+        Game.Tap(soon.Node);
         Game.Advance(0.5);
         Assert.True(Game.Shows("Coming Soon!"));
         Assert.Contains(Tracks.Rows, row => row.Contains("daily_quest locked False"));

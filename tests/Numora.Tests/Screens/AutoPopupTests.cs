@@ -1,7 +1,6 @@
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
-using Numora.Home.Events;
 using Numora.Popups;
 using Tolvane.Popups;
 using Tolvane.Screens;
@@ -63,7 +62,7 @@ public sealed class AutoPopupTests : RunningGame
     public void A_daily_challenge_of_the_new_year_can_be_played()
     {
         Restart(() => Game.SkipTo(new DateTimeOffset(2027, 1, 2, 12, 0, 0, Game.Time.Now.Offset)));
-        var button = EventButtonLayouts.DailyChallenge(Scene);
+        var button = DailyChallengeButton.Make(Scene);
         Assert.Equal("Play", button.ContentText.Text);
 
         for (var date = new DateTime(2027, 1, 2); date > new DateTime(2026, 2, 27); date = date.AddDays(-1))

@@ -1,11 +1,11 @@
 using Numora.Board;
 using Numora.Daily;
+using Numora.Daily.Levels;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.LevelComplete;
-using Numora.Play.Screens;
-using Numora.Play.Skipping;
+using Numora.Play.Series;
 using Numora.Screens;
 using Tolvane.Assets;
 using Tolvane.Grants;

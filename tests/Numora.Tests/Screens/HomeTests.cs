@@ -3,7 +3,7 @@ using Engine.Input;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Home;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Settings;
 using Numora.Store;
 using Tolvane.Core;

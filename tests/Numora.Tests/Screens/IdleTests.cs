@@ -1,5 +1,5 @@
 using Numora.Board;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Screens;

@@ -1,3 +1,4 @@
+using Engine.Timing;
 using SkiaSharp;
 using Tolvane.Common;
 
@@ -27,7 +28,7 @@ public sealed class DudoduTests
     {
         var reports = new RecordedReports { IsReady = false };
         Dudodu.CrashReporter = reports;
-        var writers = Enumerable.Range(0, 8).Select(writer => Task.Run(() =>
+        var writers = Enumerable.Range(0, 8).Select(writer => Workers.Run(() =>
         {
             for (var i = 0; i < 500; i++)
             {

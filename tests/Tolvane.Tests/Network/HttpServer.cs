@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Engine.Timing;
 
 namespace Tolvane.Tests.Network;
 
@@ -47,7 +48,7 @@ internal sealed class HttpServer : IDisposable
         while (!_end.IsCancellationRequested)
         {
             var client = await _listener.AcceptTcpClientAsync(_end.Token).ConfigureAwait(false);
-            _ = Task.Run(() => Serve(client));
+            _ = Workers.Run(() => Serve(client));
         }
     }
 

@@ -1,6 +1,7 @@
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Economy;
 using Tolvane.Players;
 using Tolvane.Services;
 using Tolvane.Services.Local;
@@ -82,7 +83,7 @@ public sealed class InAppEventsTests : IDisposable
         DependencyProvider.BindInstance<MMPManager>(new AttributionWrapper(new LocalAttribution()));
         DependencyProvider.BindInstance(new AppServicesWrapper(new LocalAppServices()));
         DependencyProvider.BindSingletonComponent<SocialWrapper>();
-        _run.Start(new InAppEventsManager());
+        _run.Start(new InAppEventsManager(new StoreManager()));
         _run.Game.Advance(1);
     }
 

@@ -1,9 +1,17 @@
 using Engine.Hosting.Headless;
 using Engine.Scene;
-using Numora.Home.Events;
+using Numora.BonusPuzzle;
+using Numora.CrossPromotion;
+using Numora.Daily;
+using Numora.Duels;
+using Numora.Jigsaw;
+using Numora.Leaderboard;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Popups.Info;
+using Numora.Quests;
+using Numora.Race;
+using Numora.Screens.Features;
 
 namespace Gallery.Scenes;
 
@@ -20,12 +28,12 @@ internal static class MenuScenes
     {
         BaseEventButton[] buttons =
         [
-            EventButtonLayouts.DailyReward(page, -456, 300), EventButtonLayouts.Leaderboard(page, -228, 300),
-            EventButtonLayouts.DesertRace(page, 0, 300), EventButtonLayouts.OtherGames(page, 228, 300),
-            EventButtonLayouts.Jigsaw(page, 456, 300), EventButtonLayouts.BonusPuzzle(page, -456, 560),
-            EventButtonLayouts.Ladder(page, -228, 560), EventButtonLayouts.DailyChallenge(page, 0, 560), EventButtonLayouts.Duels(page, 228, 560),
+            DlrButton.Make(page, -456, 300), LeaderBoardButton.Make(page, -228, 300),
+            DesertRaceButton.Make(page, 0, 300), AdwallButton.Make(page, 228, 300),
+            JigsawButton.Make(page, 456, 300), BonusPuzzleButton.Make(page, -456, 560),
+            VureRivuroButton.Make(page, -228, 560), DailyChallengeButton.Make(page, 0, 560), BattleModeButton.Make(page, 228, 560),
         ];
-        var upgraded = EventButtonLayouts.Leaderboard(page, 456, 560);
+        var upgraded = LeaderBoardButton.Make(page, 456, 560);
         upgraded.ContentText.SetText("Completed");
         var race = (DesertRaceButton)buttons[2];
         race.ContentText.SetText("Claim");
@@ -36,7 +44,7 @@ internal static class MenuScenes
     private static void Upgrade(HeadlessGame game)
     {
         var button = game.Host.Stage.Root.GetAllInChildren<LeaderBoardButton>().Last();
-        button.Face.Kind = ButtonKind.Honey;
+        button.Look.Button.Face().Kind = ButtonKind.Honey;
         button.ShinePlayer.Play();
     }
 

@@ -72,7 +72,8 @@ public sealed partial class HeadlessGame : IDisposable
                 throw new TimeoutException($"{what} did not come within {longest} s. Visible: {VisibleTexts}");
 
             Step();
-            Host.MainThread.AwaitPost(TimeSpan.FromMilliseconds(1));
+            if (left < 0 || Workers.AreBusy)
+                Host.MainThread.AwaitPost(TimeSpan.FromMilliseconds(1));
         }
     }
 
@@ -89,6 +90,9 @@ public sealed partial class HeadlessGame : IDisposable
             Host.MainThread.AwaitPost(TimeSpan.FromMilliseconds(10));
         }
     }
+
+    /// <summary>Lets other threads end what they have begun, without a frame of the game.</summary>
+    public static void AwaitWorkers() => SpinWait.SpinUntil(() => !Workers.AreBusy, RealPatience);
 
     /// <summary>Frames until the task is over; what fails in it fails here.</summary>
     public void Finish(Task task, double longest = 30)

@@ -11,7 +11,7 @@ namespace Numora.Board;
 /// Turns what the player does with tiles and cells into moves. One tile is held at a time; on release its place, not the
 /// pointer's, decides where it goes.
 /// </summary>
-internal sealed partial class TouchHandler : IDisposable
+internal sealed partial class TouchHandler : ITileTouch, IDisposable
 {
     /// <summary>Canvas units between the middles of tile and cell within which a tile falls into the cell.</summary>
     private const float CollidingCellThreshold = 100;

@@ -3,7 +3,7 @@ using Numora.Look.Widgets;
 
 namespace Numora.Board;
 
-/// <summary>The board's place on a level screen, between the chips and the controls.</summary>
+/// <summary>The board's place on a level screen, as a rule between the chips and the controls.</summary>
 internal static class BoardTemplate
 {
     public const float Top = 286;
@@ -15,12 +15,12 @@ internal static class BoardTemplate
     /// Places an empty board, in the middle of wider windows. The lowest part of the screen stays free for a banner, so
     /// that nothing moves when one comes or goes.
     /// </summary>
-    public static GamePlayReferencesProvider Place(Node parent)
+    public static GamePlayReferencesProvider Place(Node parent, float top = Top, float bottom = Bottom)
     {
         var board = new Node("Board", parent);
-        board.Rect.Top(0, (Top + Bottom) / 2, Width, Bottom - Top);
+        board.Rect.Top(0, (top + bottom) / 2, Width, bottom - top);
         var cells = new Node("Cells", board);
-        cells.Rect.TopStrip(0, Bottom - Top);
+        cells.Rect.TopStrip(0, bottom - top);
         var rack = new Node("Rack", board);
         rack.Rect.BottomStrip(0, 0);
         rack.Rect.AnchorMin = rack.Rect.AnchorMax = new(0.5f, 0);

@@ -13,7 +13,7 @@ internal sealed partial class DraggableTileView
 {
     private CellFontSizeManager? _cellFontSizeManager;
     private DraggableTile? _draggableTile;
-    private TouchHandler? _touchHandler;
+    private ITileTouch? _touch;
     private RackController? _rackController;
     private Node? _draggableTileContainer;
     private bool _allowInput;
@@ -51,10 +51,10 @@ internal sealed partial class DraggableTileView
             text.Text = NumberText;
     }
 
-    public void SetReferences(RackController rack, TouchHandler? touchHandler, Node? draggableTileContainer)
+    public void SetReferences(RackController rack, ITileTouch? touch, Node? draggableTileContainer)
     {
         _rackController = rack;
-        _touchHandler = touchHandler;
+        _touch = touch;
         _draggableTileContainer = draggableTileContainer;
     }
 
@@ -78,19 +78,19 @@ internal sealed partial class DraggableTileView
         }
 
         _hand = new Hand(e.PointerId, e.IsMouse);
-        _touchHandler?.OnPointerDown(_draggableTile);
+        _touch?.OnPointerDown(_draggableTile);
     }
 
     public void OnPointerEnter(PointerEvent e) => ShowHovered(e.IsMouse);
 
     public void OnPointerExit(PointerEvent e) => ShowHovered(false);
 
-    public void OnDrag(PointerEvent e) => _touchHandler?.OnPointerDrag(this);
+    public void OnDrag(PointerEvent e) => _touch?.OnPointerDrag(this);
 
-    public void OnPointerUp(PointerEvent e) => _touchHandler?.OnPointerUp(this);
+    public void OnPointerUp(PointerEvent e) => _touch?.OnPointerUp(this);
 
     /// <summary>The press was taken away: nothing was decided, so the tile goes back to where it was.</summary>
-    public void OnPointerCancel(PointerEvent e) => _touchHandler?.OnPointerCancel(this);
+    public void OnPointerCancel(PointerEvent e) => _touch?.OnPointerCancel(this);
 
     public void OnFocusChanged(bool focused)
     {
@@ -102,8 +102,8 @@ internal sealed partial class DraggableTileView
         if (press is not { Key: Key.Enter or Key.Space, IsRepeat: false } || _draggableTile == null)
             return false;
 
-        _touchHandler?.OnPointerDown(_draggableTile);
-        _touchHandler?.OnPointerUp(this);
+        _touch?.OnPointerDown(_draggableTile);
+        _touch?.OnPointerUp(this);
         return true;
     }
 

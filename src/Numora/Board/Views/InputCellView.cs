@@ -139,3 +139,6 @@ internal sealed partial class InputCellView : BaseCellView, IPointerClick, IFocu
         DraggableTile = null;
     }
 }
+
+/// <summary>The player chose the cell that the pick hint shall fill.</summary>
+internal sealed record UsePickHintPowerUpSignal(ICellView EmptyCellView);

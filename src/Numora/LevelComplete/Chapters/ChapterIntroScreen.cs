@@ -6,7 +6,7 @@ using Numora.Chapters;
 using Numora.Constants;
 using Numora.Grants;
 using Numora.Look.Widgets;
-using Numora.Play.Screens;
+using Numora.Play.Series;
 using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Contracts;

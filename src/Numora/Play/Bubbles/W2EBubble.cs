@@ -9,7 +9,7 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Play.Screens;
+using Numora.Play.Hints;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -24,7 +24,7 @@ internal sealed class W2EBubble : Component
     private const float SwellSeconds = 0.08f;
     private const float SwellScale = 1.15f;
 
-    private BaseGameplayScreen _screen = null!;
+    private IHelpedScreen _screen = null!;
     private BoardInPlay _board = null!;
     private InputCellView _cell = null!;
     private BubbleCondition _condition;
@@ -45,10 +45,10 @@ internal sealed class W2EBubble : Component
 
     /// <param name="timerAction">Runs when the bubble is gone.</param>
     public void Initialize(
-        BaseGameplayScreen baseGameplayScreen, BoardInPlay board, InputCellView inputCellView, BubbleCondition spawningCondition,
+        IHelpedScreen screen, BoardInPlay board, InputCellView inputCellView, BubbleCondition spawningCondition,
         Action timerAction)
     {
-        (_screen, _board, _cell, _condition, _timerAction) = (baseGameplayScreen, board, inputCellView, spawningCondition, timerAction);
+        (_screen, _board, _cell, _condition, _timerAction) = (screen, board, inputCellView, spawningCondition, timerAction);
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         var driftsRight = _cell.Cell.Column < _board.Grid.ColumnCount / 2;
         Place(this, _cell, driftsRight);

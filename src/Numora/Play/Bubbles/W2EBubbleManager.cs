@@ -1,5 +1,4 @@
 using Numora.Board;
-using Numora.Play.Screens;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Contracts;
@@ -14,7 +13,7 @@ namespace Numora.Play.Bubbles;
 /// Decides when a bubble appears over the board, and where. Two things bring one: a while without a correct tile, or, for
 /// the first in a relax level, a good share of what can be deduced.
 /// </summary>
-internal sealed class W2EBubbleManager(BoardInPlay board, ModeGameplayScreen screen)
+internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
 {
     private readonly PlayerProgressManager? _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
     private readonly AdsManager? _adsManager = DependencyProvider.TryGetInstance<AdsManager>();

@@ -5,8 +5,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Look.Widgets;
-using Numora.Play.Prompts;
-using Numora.Play.Screens;
+using Numora.Play.Hints;
 using Numora.Quests;
 using Tolvane.Audio;
 using Tolvane.Core;
@@ -58,7 +57,7 @@ internal abstract partial class BasePowerup : Component
 
     protected BoardInPlay Board { get; private set; } = null!;
 
-    protected BaseGameplayScreen Screen { get; private set; } = null!;
+    protected IHelpedScreen Screen { get; private set; } = null!;
 
     protected InventoryManager Inventory { get; private set; } = null!;
 
@@ -75,7 +74,7 @@ internal abstract partial class BasePowerup : Component
 
     private int DiscountPercentage => _discounts?.GetPowerUpDiscountPercentage(PowerUp) ?? 0;
 
-    public virtual void Initialize(BoardInPlay board, BaseGameplayScreen screen)
+    public virtual void Initialize(BoardInPlay board, IHelpedScreen screen)
     {
         (Board, Screen) = (board, screen);
         SignalBus = DependencyProvider.TryGetInstance<SignalBus>()!;

@@ -2,7 +2,7 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Play.Screens;
+using Numora.Play.Hints;
 using Numora.Screens;
 using Numora.Store;
 using Tolvane.Common;
@@ -29,7 +29,7 @@ internal sealed class PickHintPowerup : BasePowerup
 
     protected override string Name => GameTrackingConstants.TRACK_PICK_HINT;
 
-    public override void Initialize(BoardInPlay board, BaseGameplayScreen screen)
+    public override void Initialize(BoardInPlay board, IHelpedScreen screen)
     {
         base.Initialize(board, screen);
         SetDisabledState(!IsPowerUpUsable);

@@ -104,7 +104,8 @@ internal abstract partial class BaseGameplayScreen
     private void BuildBoard(PuzzleLevelData level)
     {
         var (grid, rack, touch) = (MakeGridController(), new RackController(), new TouchHandler());
-        touch.SetUndoButton(UndoButton);
+        if (UndoButton != null)
+            touch.SetUndoButton(UndoButton);
         rack.Initialize(GamePlayReferencesProvider, touch, level);
         rack.AdjustTileSize();
         grid.Initialize(GamePlayReferencesProvider, rack, touch, level, LevelProgress, this);

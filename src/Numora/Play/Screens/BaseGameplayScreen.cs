@@ -22,7 +22,7 @@ namespace Numora.Play.Screens;
 /// Hosts one level: builds its board, serves what stands around it, and starts what follows when it is solved. Each kind
 /// of play says which level it is and what it is worth.
 /// </summary>
-internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, ITrackedScreen
+internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen
 {
     private readonly LevelVerifier _levelVerifier = new();
     private readonly BoardClock _boardClock = new();
@@ -36,7 +36,8 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IBoardScreen, IT
 
     public GamePlayReferencesProvider GamePlayReferencesProvider { get; set; } = null!;
 
-    public Button UndoButton { get; set; } = null!;
+    /// <summary>None where moves cannot be taken back.</summary>
+    public Button? UndoButton { get; set; }
 
     public HintPowerup HintPowerUp { get; set; } = null!;
 

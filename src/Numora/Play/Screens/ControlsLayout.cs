@@ -13,10 +13,9 @@ using Tolvane.UI.Buttons;
 
 namespace Numora.Play.Screens;
 
-/// <summary>What lies below the board: undo, reset, share, the two helpers, and the bar that replaces them while a cell is chosen.</summary>
+/// <summary>What lies below the board: small buttons, the two helpers, and the bar that replaces them while a cell is chosen.</summary>
 internal static class ControlsLayout
 {
-    public const float Middle = 2130;
     public const float Height = 260;
 
     private const float ButtonSize = 132;
@@ -33,15 +32,30 @@ internal static class ControlsLayout
     private const float PulseSeconds = 0.8f;
     private const float GlowReach = 28;
 
-    public static void Build(BaseGameplayScreen screen, Node controls, Node content)
+    public static void Build(BaseGameplayScreen screen, Node controls, Node content, LevelPlan plan)
     {
-        screen.UndoButton = Small(screen, controls, "undo", 0, screen.UndoBtn);
-        Small(screen, controls, "reset", 1, screen.ResetLvlBtn);
-        Small(screen, controls, "share", 2, screen.ShareButton);
+        foreach (var (place, button) in plan.Buttons.Index())
+            Make(screen, controls, button, FirstButton + place * ButtonStep);
 
         var prices = DependencyProvider.TryGetInstance<EconomyManager>()!.Settings;
         screen.HintPowerUp = MakeHint(screen, controls, prices.HintPrice);
-        screen.PickHintPowerUp = MakePickHint(screen, controls, content, prices.PickHintPrice);
+        screen.PickHintPowerUp = MakePickHint(screen, controls, SelectionBar(screen, content, plan.ControlsMiddle), prices.PickHintPrice);
+    }
+
+    private static void Make(BaseGameplayScreen screen, Node controls, LevelButton button, float x)
+    {
+        switch (button)
+        {
+            case LevelButton.Undo:
+                screen.UndoButton = Small(screen, controls, "undo", x, screen.UndoBtn);
+                break;
+            case LevelButton.Reset:
+                Small(screen, controls, "reset", x, screen.ResetLvlBtn);
+                break;
+            case LevelButton.Share:
+                Small(screen, controls, "share", x, screen.ShareButton);
+                break;
+        }
     }
 
     private static HintPowerup MakeHint(BaseGameplayScreen screen, Node controls, int price)
@@ -52,7 +66,7 @@ internal static class ControlsLayout
         return hint;
     }
 
-    private static PickHintPowerup MakePickHint(BaseGameplayScreen screen, Node controls, Node content, int price)
+    private static PickHintPowerup MakePickHint(BaseGameplayScreen screen, Node controls, PickHintUi selection, int price)
     {
         var look = PowerUps.Make(controls, "pick-hint", ButtonKind.Sky, PickHintPlace, Height / 2);
         var pick = look.Button.Node.Add(new PickHintPowerup
@@ -60,16 +74,16 @@ internal static class ControlsLayout
             Look = look,
             PulsateAnim = Pulse(look),
             PowerUpCostInCoins = price,
-            PickHintUi = SelectionBar(screen, content),
+            PickHintUi = selection,
             GameScreenBottomHud = controls,
         });
         look.Button.DoOnClick += () => screen.PressWithBoard(pick.ApplyPowerUp);
         return pick;
     }
 
-    private static VelkoButton Small(BaseGameplayScreen screen, Node controls, string art, int place, Action press)
+    private static VelkoButton Small(BaseGameplayScreen screen, Node controls, string art, float x, Action press)
     {
-        var button = Buttons.Square(controls, art, FirstButton + place * ButtonStep, Height / 2, ButtonSize);
+        var button = Buttons.Square(controls, art, x, Height / 2, ButtonSize);
         button.DoOnClick += () => screen.PressWithBoard(press);
         return button;
     }
@@ -90,11 +104,11 @@ internal static class ControlsLayout
             });
     }
 
-    private static PickHintUi SelectionBar(BaseGameplayScreen screen, Node content)
+    private static PickHintUi SelectionBar(BaseGameplayScreen screen, Node content, float middle)
     {
         var board = screen.GamePlayReferencesProvider;
         var bar = new Node("PickHintUi", content);
-        bar.Rect.Top(0, Middle, BarWidth, BarHeight);
+        bar.Rect.Top(0, middle, BarWidth, BarHeight);
         var style = Theme.Style;
         var tone = style.Button[ButtonKind.Sky];
         Surfaces.On(bar, new Look.Painters.RaisedPart(tone.Face, tone.Foot, style.Button.Foot, 66)

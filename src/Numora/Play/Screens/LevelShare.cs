@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Timing;
 using Numora.Screens;
 using SkiaSharp;
 using Tolvane.Bridge;
@@ -21,7 +22,7 @@ internal static class LevelShare
     {
         GameHost.Require().Input.Clipboard.Text = LocalizationManager.Localize(Words);
         // Packing so large a picture would hold up several frames.
-        using var packed = await Task.Run(() => picture.Encode(SKEncodedImageFormat.Png, 100));
+        using var packed = await Workers.Run(() => picture.Encode(SKEncodedImageFormat.Png, 100));
         var path = await NativeShareUtilities.SaveToGallery(packed.ToArray(), FileName);
         Dudodu.Log($"Share result: {path ?? "not saved"}");
         Notices.Show(path == null ? "The picture could not be saved" : "Saved to your pictures");

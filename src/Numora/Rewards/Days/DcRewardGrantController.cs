@@ -2,6 +2,7 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
+using Numora.Daily.Levels;
 using Numora.Grants;
 using Numora.Play.Screens;
 using Numora.Quests;

@@ -4,6 +4,7 @@ using Numora.Constants;
 using Numora.Grants;
 using Numora.LevelComplete;
 using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;

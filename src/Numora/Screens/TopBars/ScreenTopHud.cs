@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Motion;
 using Numora.Constants;
-using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.UI.Buttons;

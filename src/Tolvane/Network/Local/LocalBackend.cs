@@ -1,4 +1,5 @@
 using System.Net;
+using Engine.Timing;
 
 namespace Tolvane.Network.Local;
 
@@ -18,11 +19,12 @@ public sealed class LocalBackend : DelegatingHandler
 
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
         IsCutOff ? throw new HttpRequestException(HttpRequestError.NameResolutionError)
-            : request.RequestUri!.Host == Host ? Task.Run(() => Answer(request, cancellationToken), cancellationToken)
+            : request.RequestUri!.Host == Host ? Workers.Run(() => Answer(request, cancellationToken))
             : base.SendAsync(request, cancellationToken);
 
     private static async Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken token)
     {
+        token.ThrowIfCancellationRequested();
         var body = request.Content == null ? "" : await request.Content.ReadAsStringAsync(token);
         var answer = LocalServices.Answer(
             request.Method, Uri.UnescapeDataString(request.RequestUri!.AbsolutePath).TrimStart('/'), body);

@@ -1,0 +1,73 @@
+using Engine.Scene;
+using Numora.Screens.Features;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Leaderboards;
+using Tolvane.Screens;
+
+namespace Numora.BonusPuzzle;
+
+/// <summary>The bonus puzzle: a reward that waits, or the time left of its leaderboard.</summary>
+internal sealed class BonusPuzzleButton : BaseEventButton
+{
+    private SignalBus? _signalBus;
+    private ButtonCountdown _countdown = null!;
+    private Action _open = OpenBonusPuzzleLbScreen;
+
+    public override bool IsOnOffer => DependencyProvider.TryGetInstance<BonusPuzzleHandler>()?.IsBonusPuzzleLocked() == false;
+
+    protected override string EventName => "BonusPuzzle";
+
+    public static BonusPuzzleButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "bonus-puzzle", x, y, look => new BonusPuzzleButton { Look = look });
+
+    /// <summary>After a level it leads to the puzzle, from elsewhere to its leaderboard.</summary>
+    public void SetButtonState(bool isFromGameEndScreen) =>
+        _open = isFromGameEndScreen ? OpenGameBoardScreen : OpenBonusPuzzleLbScreen;
+
+    public override void OnButtonClicked() => _open();
+
+    protected override void OnCreated()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _countdown = new ButtonCountdown();
+    }
+
+    protected override void OnEnabled()
+    {
+        _signalBus?.Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        ShowState();
+    }
+
+    protected override void OnDisabled()
+    {
+        _signalBus?.Unregister<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        _countdown.Stop();
+    }
+
+    private static void OpenBonusPuzzleLbScreen() => ScreenManager.OpenScreen<BonusPuzzleLeaderBoardScreen>(FromHere);
+
+    private static void OpenGameBoardScreen() => ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>(
+        new ZumScreenData { StartSource = ScreenManager.GetTopScreen()?.Node.Name ?? "" });
+
+    private void OnLeaderboardEnded(BonusPuzzleLeaderboardEnded signal) => ShowState();
+
+    private void ShowState()
+    {
+        _countdown.Stop();
+        var isRewardWaiting = DependencyProvider.TryGetInstance<BonusPuzzleHandler>()?.IsRewardGrantPending() == true;
+        JewelNotif.SetActive(isRewardWaiting);
+        if (isRewardWaiting)
+            ShowWord("Claim");
+        else if (DependencyProvider.TryGetInstance<BonusPuzzleLeaderboardManager>() is { CurrentState: LeaderboardState.InProgress } leaderboard)
+            Count(leaderboard);
+    }
+
+    private void Count(BonusPuzzleLeaderboardManager leaderboard)
+    {
+        if (leaderboard.EndTime > CommonUtil.GetCurrentTimeDateTime().AddSeconds(1))
+            _countdown.StartUntil(leaderboard.EndTime, ShowTime, ShowState);
+        else
+            leaderboard.RefreshLeaderboardState();
+    }
+}

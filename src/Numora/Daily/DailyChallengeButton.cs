@@ -1,0 +1,64 @@
+using Engine.Scene;
+using Numora.Screens.Features;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Players;
+using Tolvane.Screens;
+
+namespace Numora.Daily;
+
+/// <summary>The daily challenge, as long as a day since the installation is left to win; then the time until the next.</summary>
+internal sealed class DailyChallengeButton : BaseEventButton
+{
+    private CalendarProgressManager? _calendar;
+    private ButtonCountdown _countdown = null!;
+
+    protected override string EventName => "daily_challenge";
+
+    public static DailyChallengeButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "tab-daily", x, y, look => new DailyChallengeButton { Look = look });
+
+    public override void OnButtonClicked()
+    {
+        FireClickTracking();
+        ScreenManager.OpenScreen<DailyChallengeScreen>(
+            new DailyChallengeScreenData(showBackButton: false, ScreenManager.GetCurrentScreen()));
+    }
+
+    protected override void OnCreated()
+    {
+        _calendar = DependencyProvider.TryGetInstance<CalendarProgressManager>();
+        _countdown = new ButtonCountdown();
+    }
+
+    protected override void OnEnabled()
+    {
+        JewelNotif.SetActive(_calendar != null && _calendar.GetDailyChallengeLastOpenedDate != CommonUtil.GetCurrentTimeDateTime().Date);
+        ShowState();
+    }
+
+    protected override void OnDisabled() => _countdown.Stop();
+
+    private void ShowState()
+    {
+        if (IsEveryDayWon())
+        {
+            _countdown.StartUntilMidnight(ShowTime, ShowState);
+            return;
+        }
+
+        _countdown.Stop();
+        ShowWord("Play");
+    }
+
+    /// <summary>Back to the month of the installation. Years count: January comes after December.</summary>
+    private bool IsEveryDayWon()
+    {
+        if (_calendar == null || DependencyProvider.TryGetInstance<UserDataHandler>() is not { } user)
+            return false;
+
+        var last = _calendar.GetLastUnPlayedGameDate();
+        var install = DateTimeOffset.FromUnixTimeSeconds(user.CreatedTimestamp);
+        return (last.Year, last.Month).CompareTo((install.Year, install.Month)) < 0;
+    }
+}

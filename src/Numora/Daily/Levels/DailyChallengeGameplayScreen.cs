@@ -1,0 +1,79 @@
+using Numora.Board;
+using Numora.Constants;
+using Numora.Daily;
+using Numora.Play.Screens;
+using Tolvane.Core;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Numora.Daily.Levels;
+
+/// <summary>Plays one day of the calendar. Its board always begins afresh; the mistakes decide on its crowns.</summary>
+internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
+{
+    private DailyChallengeGameplayScreenData _gameplayScreenData = null!;
+
+    /// <summary>Set by the layout.</summary>
+    public DailyChallengeUIManager UiManager { get; set; } = null!;
+
+    protected override bool ShowItPostShow => false;
+
+    protected override LevelProgressData LevelProgress =>
+        DependencyProvider.TryGetInstance<LevelProgressManager>()!.LevelDataObject.DailyChallengeLevelProgress;
+
+    protected override string CatalogueName => GameConstants.DAILY_CHALLENGE_CATALOGUE;
+
+    private ICalendarDateItem Day => _gameplayScreenData.CalendarDateItem;
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        _gameplayScreenData = (DailyChallengeGameplayScreenData)data!;
+        LevelIndex = _gameplayScreenData.LevelIndex;
+        DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetDailyChallengeGameScreen(LevelIndex);
+        UiManager.ResetMistakes();
+        LevelProgress.UpdateActionStack([]);
+        base.Initialize(data);
+        GamePlayTopHud.SetIsDailyChallengeMode();
+    }
+
+    public override void DoBeforeClose()
+    {
+        base.DoBeforeClose();
+        UiManager.Dispose();
+    }
+
+    public override bool ShouldLoadPreviousLevelData() => true;
+
+    protected override GridController MakeGridController() => new(isDailyChallenge: true);
+
+    protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
+        (catalogue.Load(LevelIndex % catalogue.Count), true);
+
+    protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl)
+    {
+        TrackGame(
+            TrackingConstants.TRACK_START,
+            f: _gameplayScreenData.HostScreen,
+            g: _gameplayScreenData.FromW2E ? TrackingConstants.TRACK_W2E : GameTrackingConstants.TRACK_DIRECT,
+            s: Day.State >= CalendarDateItemState.Completed ? GameTrackingConstants.TRACK_RESTART : GameTrackingConstants.TRACK_NEW_START);
+        level.LevelType = LevelType.DailyChallenge;
+    }
+
+    protected override void OnLevelLoadCompleted(BoardInPlay board)
+    {
+        UiManager.Initialize();
+        UiManager.PopulateUi(Day);
+    }
+
+    protected override void RestartLevel() => ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
+        new DailyChallengeGameplayScreenData(LevelIndex, Day, fromW2E: false, isRestart: true) { HostScreen = ScreenManager.GetCurrentScreen() });
+
+    protected override bool GoBack()
+    {
+        if (PickHintPowerUp.IsChoosing)
+            PickHintPowerUp.PickHintUiCloseBtn();
+        else if (!TouchAvoider.ActiveSelf)
+            GamePlayTopHud.OnBackButtonPressed();
+        return true;
+    }
+}

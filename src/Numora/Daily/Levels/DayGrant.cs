@@ -1,0 +1,62 @@
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.Economy;
+using Numora.Quests;
+using Numora.Screens;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Quests;
+using Tolvane.Tracking;
+
+namespace Numora.Daily.Levels;
+
+/// <summary>Gives what a solved day is worth, before anything is shown.</summary>
+internal static class DayGrant
+{
+    private static InventoryManager? Inventory => DependencyProvider.TryGetInstance<InventoryManager>();
+
+    /// <param name="crowns">1 to 3.</param>
+    public static DayReward Give(SolvedDay day, int crowns)
+    {
+        if (day.CoinsCollected > 0)
+            Inventory?.AddToInventory(NumoraInventory.Coins, day.CoinsCollected, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
+        Report(day, crowns);
+        var (isQuestDone, hasStreakGrown) = (false, false);
+        Guard.Run(() => (isQuestDone, hasStreakGrown) = AdvanceQuests());
+        return new DayReward
+        {
+            BaseCoins = day.CoinsCollected,
+            BaseStars = day.StarsCollected,
+            IsQuestDone = isQuestDone,
+            HasStreakGrown = hasStreakGrown,
+        };
+    }
+
+    private static (bool IsQuestDone, bool HasStreakGrown) AdvanceQuests()
+    {
+        var wasDone = IsQuestDone();
+        GamePeriodicMetricsHelper.AccumulateMetric(GamePeriodMetricType.DailyChallengesCompleted, 1);
+        QuestsUpdater.UpdateProgress(new QuestProgressRequest(QivQuestType.NumberOfDailyChallenges, 1));
+        return (wasDone == false && IsQuestDone() == true, QivDailyQuestsMechanic.Current?.TryIncrementStreakIfAllCompleted() == true);
+    }
+
+    /// <summary>Null where no quest asks for daily challenges.</summary>
+    private static bool? IsQuestDone() => QivDailyQuestsMechanic.Current?.CurrentQuests
+        .FirstOrDefault(quest => quest.QuestType == QivQuestType.NumberOfDailyChallenges) is { } quest
+        ? quest.QuestStatus != SingleQuestStatus.InProgress
+        : null;
+
+    private static void Report(SolvedDay day, int crowns)
+    {
+        var coins = Inventory?.GetCountForItem(NumoraInventory.Coins) ?? 0;
+        var progress = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress().Progress ?? 0;
+        Track.AddTracking(
+            k: TrackingConstants.TRACK_GAME,
+            p: DialogTrack.World,
+            c: TrackingConstants.TRACK_COMPLETE,
+            f: $"{day.CoinsCollected}_{day.StarsCollected}_0_{crowns}",
+            g: $"{coins}_{progress}",
+            s: $"{day.LevelProgressData.GetTimeSpentOnGameBoardInSeconds}");
+    }
+}

@@ -1,0 +1,21 @@
+namespace Numora.Daily.Levels;
+
+/// <summary>What a solved day was worth; nothing when it had been solved before. The coins are granted already.</summary>
+internal sealed record DayReward
+{
+    public required int BaseCoins { get; init; }
+
+    public required int BaseStars { get; init; }
+
+    /// <summary>The day's quest was completed with this level.</summary>
+    public required bool IsQuestDone { get; init; }
+
+    public required bool HasStreakGrown { get; init; }
+
+    /// <summary>What a video made of it; whoever offers the video grants what is added, rounded as here.</summary>
+    public float Multiplier { get; set; } = 1;
+
+    public int Coins => BaseCoins + (int)MathF.Round((Multiplier - 1) * BaseCoins, MidpointRounding.ToEven);
+
+    public int Stars => (int)MathF.Round(Multiplier * BaseStars, MidpointRounding.ToEven);
+}

@@ -1,0 +1,22 @@
+using Engine.Scene;
+using Numora.Board;
+using Numora.Daily;
+using Numora.Screens.TopBars;
+
+namespace Numora.Daily.Levels;
+
+/// <summary>A daily challenge that has just been solved.</summary>
+/// <param name="LevelProgressData">For the time on the board.</param>
+/// <param name="GameBoardRectNode">Holds the cells.</param>
+/// <param name="ShowInterstitialAd">Shows an ad if one is due; false asks for one after a level.</param>
+/// <param name="StarsCollected">None when the day had been solved before; so with the coins.</param>
+/// <param name="DcState">The crowns.</param>
+internal sealed record SolvedDay(
+    LevelProgressData LevelProgressData,
+    List<Equation> Equations,
+    Node GameBoardRectNode,
+    GamePlayTopHud GamePlayTopHud,
+    Func<bool, Task<bool>> ShowInterstitialAd,
+    int StarsCollected,
+    int CoinsCollected,
+    DailyChallengePlayState DcState);

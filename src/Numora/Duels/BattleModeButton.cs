@@ -1,0 +1,45 @@
+using Engine.Scene;
+using Numora.Screens.Features;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Screens;
+
+namespace Numora.Duels;
+
+/// <summary>The duels, with the time left of the month's season.</summary>
+internal sealed class BattleModeButton : BaseEventButton
+{
+    private ButtonCountdown _countdown = null!;
+
+    public override bool IsOnOffer => Duels?.IsBattleModeUnlocked() == true;
+
+    protected override string EventName => "battlemode";
+
+    private static BattleModeFeature? Duels => DependencyProvider.TryGetInstance<BattleModeFeature>();
+
+    public static BattleModeButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "tab-duels", x, y, look => new BattleModeButton { Look = look });
+
+    public override void OnButtonClicked()
+    {
+        FireClickTracking();
+        ScreenManager.OpenScreen<BattleModeScreen>(FromHere);
+    }
+
+    protected override void OnCreated() => _countdown = new ButtonCountdown();
+
+    protected override void OnEnabled()
+    {
+        JewelNotif.SetActive(IsOnOffer
+            && CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(Duels!.GetLastBattleModeStartTimeStamp(), CommonUtil.GetCurrentTimestamp()) > 0);
+        CountSeason();
+    }
+
+    protected override void OnDisabled() => _countdown.Stop();
+
+    private void CountSeason()
+    {
+        var today = CommonUtil.GetCurrentTimeDateTime().Date;
+        _countdown.StartUntil(today.AddDays(1 - today.Day).AddMonths(1), ShowTime, CountSeason);
+    }
+}

@@ -1,0 +1,72 @@
+using Numora.Board;
+using Numora.Chapters;
+using Numora.Constants;
+using Numora.Economy;
+using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Tracking;
+
+namespace Numora.Play.Series;
+
+/// <summary>Gives what a solved level is worth and keeps its result, before anything is shown.</summary>
+internal static class LevelGrant
+{
+    private const int NoTime = -1;
+
+    public static LevelReward Give(SolvedLevel level)
+    {
+        var record = level.LevelProgressData;
+        var mistakes = record.TotalMistakesMade;
+        record.SetLeaderBoardStars(0);
+        record.SetTotalMistakesMade(0);
+        record.SetMinTimeForTopPlayer(NoTime);
+
+        var equations = level.Equations.Count;
+        var stars = level.TotalRackElements * GameConstants.LEADERBOARD_STAR_MULTIPLIER;
+        DependencyProvider.TryGetInstance<InventoryManager>()?
+            .AddToInventory(NumoraInventory.Coins, equations, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new GrantChapterProgressSignal(equations));
+        Report(level, equations, stars);
+        Remember(level, mistakes);
+
+        var quests = new QuestProgress(level.LevelMode, equations, isFlawless: mistakes == 0);
+        Guard.Run(quests.Report);
+        return new LevelReward
+        {
+            Equations = equations,
+            BaseStars = stars,
+            Mistakes = mistakes,
+            LadderProgress = quests.LadderProgress,
+            HasStreakGrown = quests.HasStreakGrown,
+        };
+    }
+
+    private static void Remember(SolvedLevel level, int mistakes)
+    {
+        if (DependencyProvider.TryGetInstance<PlayerProgressManager>() is not { } player)
+            return;
+
+        var seconds = level.LevelProgressData.GetTimeSpentOnGameBoardInSeconds;
+        player.AddToPlayerLevelData(level.LevelMode, level.LevelIndex, new SingleLevelData { CompletionTime = seconds, FailedCount = mistakes });
+        player.ResetPuPromptCountInCurrentLevel();
+    }
+
+    private static void Report(SolvedLevel level, int equations, int stars)
+    {
+        var coins = DependencyProvider.TryGetInstance<InventoryManager>()?.GetCountForItem(NumoraInventory.Coins) ?? 0;
+        var progress = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress().Progress ?? 0;
+        var player = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+        var completed = $"{player?.TotalModeLevelsCompleted}_{player?.RelaxLevelIndex}_{player?.ExpertLevelIndex}";
+        Track.AddTracking(
+            k: TrackingConstants.TRACK_GAME,
+            p: DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+            c: TrackingConstants.TRACK_COMPLETE,
+            o: level.LevelDifficulty.ToString(),
+            f: $"{equations}_{stars}_{equations}",
+            g: $"{coins}_{progress}",
+            s: $"{level.LevelProgressData.GetTimeSpentOnGameBoardInSeconds}_{completed}",
+            immediate: true);
+    }
+}

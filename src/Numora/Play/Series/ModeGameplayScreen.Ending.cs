@@ -1,0 +1,116 @@
+using System.Globalization;
+using Engine.Timing;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Economy;
+using Numora.Grants;
+using Numora.Play.Screens;
+using Numora.Popups;
+using Tolvane.Common;
+using Tolvane.Config.Remote;
+using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Popups;
+using Tolvane.Screens;
+using Tolvane.Sequences;
+
+namespace Numora.Play.Series;
+
+/// <summary>From the last correct tile to the rewards. Only the rewards themselves are sure; a step that fails is left out.</summary>
+internal sealed partial class ModeGameplayScreen
+{
+    private const float BetweenLooks = 0.4f;
+    private const float AfterSequence = 1;
+
+    private LevelRewards<SolvedLevel>? _levelRewards;
+
+    protected override async Task DoOnLevelCompleted(LevelCompleteSignal signal)
+    {
+        _levelRewards = new LevelRewards<SolvedLevel>(RewardTemplates.Level, Describe(signal), ContentToReParent!)
+        {
+            GrantPlainly = () => GrantPlainly(signal.Equations.Count),
+            LeadOn = OpenNextLevel,
+        };
+        var mistakes = LevelProgress.TotalMistakesMade;
+        await Step.Try(() => base.DoOnLevelCompleted(signal));
+        await Step.Try(() => Remember(signal));
+        // Before anything that takes time: the player may leave at any moment.
+        _levelRewards.Grant();
+        await Step.Try(WaitForCellAnimations);
+        await Step.Try(() => ShowOutro(signal.Difficulty, mistakes));
+        await Step.Try(OpenAutoPopups);
+        await Step.Try(WaitUntilUndisturbed);
+        _levelRewards.ShowAndLeadOn();
+    }
+
+    protected override void GrantIfOwed() => _levelRewards?.Grant();
+
+    /// <summary>One coin and one drop for each equation, as ever.</summary>
+    private void GrantPlainly(int equations)
+    {
+        DependencyProvider.TryGetInstance<InventoryManager>()?
+            .AddToInventory(NumoraInventory.Coins, equations, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
+        SignalBus.Fire(new GrantChapterProgressSignal(equations));
+        LevelProgress.SetLeaderBoardStars(0);
+        LevelProgress.SetTotalMistakesMade(0);
+    }
+
+    private void OpenNextLevel() => ScreenManager.OpenScreen<ModeGameplayScreen>(
+        new ModeGameplayScreenData(Player.GetCurrentLevelIndex(GetLevelMode), GetLevelMode, isRestart: false)
+        {
+            HostScreen = ScreenManager.GetCurrentScreen(),
+        });
+
+    private SolvedLevel Describe(LevelCompleteSignal signal) => new(
+        LevelIndex,
+        LevelProgress,
+        GetLevelMode,
+        signal.Difficulty,
+        signal.Equations,
+        GamePlayReferencesProvider.RackRectNode,
+        GamePlayReferencesProvider.CellsContainer,
+        UiManager.LbStarsCount.Node,
+        GamePlayTopHud,
+        TryShowInterstitialAds,
+        Board!.RackController.TotalTilesInRack);
+
+    private Task Remember(LevelCompleteSignal signal)
+    {
+        if (signal.Difficulty is LevelDifficulty.Easy or LevelDifficulty.Medium)
+            Player.SetAvgMoveTimePerModeAndDiff(
+                signal.Difficulty.ToString(),
+                LevelProgress.GetTimeSpentOnGameBoardInSeconds / (float)Math.Max(1, Board!.RackController.TotalTilesInRack));
+        LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
+        var today = CommonUtil.GetCurrentTimeDateTime().ToString(PlayerProgressManager.DayFormat, CultureInfo.InvariantCulture);
+        Player.SetAvgLevelsClearedPerDay(today, 1);
+        if (GetLevelMode == LevelMode.Expert)
+            Player.IncrementExpertGamesPlayedToday();
+        else
+            Player.IncrementRelaxGamesPlayedToday();
+        return Task.CompletedTask;
+    }
+
+    private Task OpenAutoPopups()
+    {
+        var limits = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
+            .GetRemoteConfigData<AutoPopupRuntimeBehaviour>(AutoPopupRuntimeBehaviour.Key) ?? new AutoPopupRuntimeBehaviour();
+        return Player.TotalModeLevelsCompleted >= limits.RateUsMinLevel
+            && DependencyProvider.TryGetInstance<PopupManager>() is { } popups
+            ? popups.ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted)
+            : Task.CompletedTask;
+    }
+
+    private static async Task WaitUntilUndisturbed()
+    {
+        var sequences = DependencyProvider.TryGetInstance<VelkoSequenceRunner>();
+        if (sequences?.IsAnyVelkoSequenceRunning() == true)
+        {
+            while (sequences.IsAnyVelkoSequenceRunning())
+                await Delay.Seconds(BetweenLooks);
+            await Delay.Seconds(AfterSequence);
+        }
+
+        if (ScreenManager.IsAnyPopupOpen())
+            await ScreenManager.WaitForAllPopupsToClose();
+    }
+}

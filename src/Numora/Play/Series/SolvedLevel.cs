@@ -1,0 +1,26 @@
+using Engine.Scene;
+using Numora.Board;
+using Numora.Screens.TopBars;
+
+namespace Numora.Play.Series;
+
+/// <summary>A relax or expert level that has just been solved.</summary>
+/// <param name="LevelProgressData">Its counters are those of the solved level; its level index may be the next one.</param>
+/// <param name="Equations">In the order in which they are rewarded.</param>
+/// <param name="RackRectNode">The tray, on whose upper edge the totals stand.</param>
+/// <param name="GameBoardTransform">Holds the cells.</param>
+/// <param name="StarRectNode">From where the stars fly.</param>
+/// <param name="ShowInterstitialAd">Shows an ad if one is due; false asks for one after a level.</param>
+/// <param name="TotalRackElements">Tiles that the level began with.</param>
+internal sealed record SolvedLevel(
+    int LevelIndex,
+    LevelProgressData LevelProgressData,
+    LevelMode LevelMode,
+    LevelDifficulty LevelDifficulty,
+    List<Equation> Equations,
+    Node RackRectNode,
+    Node GameBoardTransform,
+    Node StarRectNode,
+    GamePlayTopHud GamePlayTopHud,
+    Func<bool, Task<bool>> ShowInterstitialAd,
+    int TotalRackElements);

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Numora.Screens.Features;
+using Tolvane.Common;
+using Tolvane.Localisation;
+using Tolvane.Quests;
+using Tolvane.Screens;
+
+namespace Numora.Quests;
+
+/// <summary>The quests of the day: the time left for them, and the days in a row on which all were done.</summary>
+internal sealed class DailyQuestButton : BaseEventButton
+{
+    private QivDailyQuestsMechanic? _quests;
+
+    public required VelkoText StreakText { get; init; }
+
+    public override bool IsOnOffer => QivDailyQuestsMechanic.Current != null;
+
+    protected override string EventName => "daily_quest";
+
+    protected override string TrackG => "locked";
+
+    public static DailyQuestButton Make(Node parent, float x = 0, float y = 0) =>
+        FeatureButton.Make(parent, "streak-0", x, y, look => new DailyQuestButton { Look = look, StreakText = EventButtons.Rank(look) });
+
+    public override void OnButtonClicked()
+    {
+        FireClickTracking();
+        var screen = ScreenManager.GetCurrentScreen();
+        ScreenManager.OpenPopup<DailyQuestPopup>(
+            new ZumScreenData { StartSource = screen, HostScreen = screen, OnCloseCallback = SetUI });
+    }
+
+    public void SetUI()
+    {
+        JewelNotif.SetActive(_quests?.CurrentQuests.Any(
+            quest => quest.QuestStatus is SingleQuestStatus.CompletedAndNotSeen or SingleQuestStatus.CompletedAndSeen) == true);
+        if (_quests == null)
+            return;
+
+        ShowTime((long)CommonUtil.GetSecondsUntilEndOfDay());
+        var streak = _quests.GetCurrentStreak();
+        StreakText.Text = streak.ToString(CultureInfo.InvariantCulture);
+        Look.Picture.Sprite = Theme.Art($"streak-{TierOf(streak)}");
+    }
+
+    protected override void OnEnabled()
+    {
+        _quests = QivDailyQuestsMechanic.Current;
+        if (_quests != null)
+        {
+            _quests.OnTimerChangedAction += ShowTime;
+            _quests.OnQuestCompleteAction += SetUI;
+        }
+
+        SetUI();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_quests == null)
+            return;
+
+        _quests.OnTimerChangedAction -= ShowTime;
+        _quests.OnQuestCompleteAction -= SetUI;
+    }
+
+    private static int TierOf(int streak) => streak switch
+    {
+        0 => 0,
+        < 3 => 1,
+        < 5 => 2,
+        _ => 3,
+    };
+}

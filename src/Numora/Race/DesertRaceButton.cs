@@ -1,0 +1,121 @@
+using System.Globalization;
+using Engine.Motion.Feedbacks;
+using Numora.Constants;
+using Numora.Screens;
+using Numora.Screens.Features;
+using Tolvane.Core;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Numora.Race;
+
+/// <summary>The desert race: to be started, running with the player's place in it, or over.</summary>
+internal sealed partial class DesertRaceButton : BaseEventButton
+{
+    private const int LastPlaceWithPrize = 3;
+    private static readonly Type[] RacePopups = [typeof(DesertRacePopup), typeof(DesertRaceLeaderboardPopup), typeof(DesertRaceRewardGrantPopup)];
+
+    private SignalBus? _signalBus;
+    private DesertRaceController? _race;
+    private DesertRaceIconState _iconState;
+
+    /// <summary>The player's place.</summary>
+    public required VelkoText LevelCompletedText { get; init; }
+
+    /// <summary>Draws attention to a prize.</summary>
+    public required FeedbackPlayer NotifFeedbackPlayer { get; init; }
+
+    public override bool IsOnOffer =>
+        DependencyProvider.TryGetInstance<DesertRaceController>() is
+    { IsDesertRaceActive: true } or { RaceCurrentState: RaceStateEnum.InProgress or RaceStateEnum.Rewards };
+
+    public override string IconName => "DesertRace";
+
+    protected override string EventName => "desert_race";
+
+    private bool HasBegun => _race?.RaceCurrentState is RaceStateEnum.InProgress or RaceStateEnum.Rewards;
+
+    public override void OnButtonClicked()
+    {
+        DialogTrack.Add(
+            ScreenManager.GetCurrentScreen(), GameTrackingConstants.TRACK_DESERT_RACE_ICON, TrackingConstants.TRACK_CLICK, _iconState.ToString().ToLowerInvariant());
+        if (HasBegun)
+            ScreenManager.OpenPopup<DesertRaceLeaderboardPopup>(FromHere);
+        else
+            ScreenManager.OpenPopup<DesertRacePopup>(FromHere);
+    }
+
+    public void SetButton()
+    {
+        var state = _race?.RaceCurrentState ?? RaceStateEnum.Locked;
+        if (state != RaceStateEnum.Locked)
+            Show(state);
+        LevelCompletedText.Node.Parent!.SetActive(state == RaceStateEnum.InProgress);
+        LevelCompletedText.Text = (_race?.DesertRaceLeaderboardManager?.GetPlayerRank() ?? 0).ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnEnabled()
+    {
+        _race = DependencyProvider.TryGetInstance<DesertRaceController>();
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
+        if (_race != null)
+            _race.OnEventTimerChangedAction += OnTimerChanged;
+        SetButton();
+    }
+
+    protected override void OnDisabled()
+    {
+        _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
+        if (_race != null)
+            _race.OnEventTimerChangedAction -= OnTimerChanged;
+    }
+
+    private void Show(RaceStateEnum state)
+    {
+        _race!.DesertRaceLeaderboardManager?.CheckGameOver();
+        NotifFeedbackPlayer.Stop();
+        _iconState = state switch
+        {
+            RaceStateEnum.Rewards => HasWon() ? DesertRaceIconState.Claim : DesertRaceIconState.Finished,
+            RaceStateEnum.InProgress => DesertRaceIconState.Timer,
+            _ => DesertRaceIconState.Start,
+        };
+        JewelNotif.SetActive(_iconState is DesertRaceIconState.Claim or DesertRaceIconState.Start);
+        if (_iconState == DesertRaceIconState.Claim)
+            NotifFeedbackPlayer.Play();
+        if (_iconState == DesertRaceIconState.Timer)
+            ShowTime(_race.EventRemainingTime);
+        else
+            ShowWord(_iconState switch
+            {
+                DesertRaceIconState.Claim => "Claim",
+                DesertRaceIconState.Finished => "Finished",
+                _ => "Start",
+            });
+    }
+
+    private bool HasWon() =>
+        _race?.DesertRaceLeaderboardManager is { } runners
+        && runners.GetPlayerRank() <= LastPlaceWithPrize
+        && runners.GetPlayerScore() >= _race.Target;
+
+    /// <summary>Only a running race shows its time; "Start" and the results stay.</summary>
+    private void OnTimerChanged(long seconds)
+    {
+        if (_iconState == DesertRaceIconState.Timer)
+            ShowTime(seconds);
+    }
+
+    private void OnPopupClosed(PopupClosedSignal signal)
+    {
+        if (!RacePopups.Contains(signal.PopupBeingClosed))
+            return;
+
+        if (IsOnOffer)
+            SetButton();
+        else
+            Node.SetActive(false);
+    }
+}

@@ -1,0 +1,11 @@
+using Engine.Scene;
+
+namespace Numora.Screens.Features;
+
+/// <summary>Harder sums for those who have seen all others.</summary>
+internal sealed class BrainMasterButton : ComingSoonButton
+{
+    protected override string EventName => "brain_master";
+
+    public static BrainMasterButton Make(Node parent, float x = 0, float y = 0) => Make(parent, "quest-flawless", x, y, look => new BrainMasterButton { Look = look });
+}

@@ -1,0 +1,48 @@
+using Engine.Scene;
+
+namespace Numora.Screens.Features;
+
+/// <summary>The live features of a screen: each button is there while its feature is on offer, and leaves no gap when not.</summary>
+internal sealed class FeatureButtons : Component
+{
+    /// <summary>In the order in which telemetry names them.</summary>
+    public required IReadOnlyList<BaseEventButton> All { get; init; }
+
+    /// <summary>Where more features are on offer, the last ones give way.</summary>
+    public int Places { get; init; } = int.MaxValue;
+
+    /// <summary>Those that are shown, for telemetry.</summary>
+    public string IconNames => string.Join('_', All.Where(button => button.Node.ActiveSelf).Select(button => button.IconName).OfType<string>());
+
+    public void Refresh()
+    {
+        foreach (var button in All)
+            button.PrepareOffer();
+        ShowOffers();
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var button in All)
+        {
+            button.OfferChanged = ShowOffers;
+            button.FollowOffer();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var button in All)
+        {
+            button.OfferChanged = null;
+            button.LeaveOffer();
+        }
+    }
+
+    private void ShowOffers()
+    {
+        var shown = All.Where(button => button.IsOnOffer).Take(Places).ToHashSet();
+        foreach (var button in All)
+            button.Node.SetActive(shown.Contains(button));
+    }
+}

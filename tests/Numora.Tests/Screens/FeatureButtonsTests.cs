@@ -1,0 +1,46 @@
+using Engine.Scene;
+using Numora.Screens.Features;
+using Tests.Shared;
+
+namespace Numora.Tests.Screens;
+
+public sealed class FeatureButtonsTests : GameTest
+{
+    [Fact]
+    public void A_button_follows_its_offer_while_the_screen_is_there()
+    {
+        var row = new Node("Row", Scene);
+        FakeButton[] all = [Make(row, "First"), Make(row, "Second"), Make(row, null), Make(row, "Last")];
+        all[1].IsOffered = false;
+        var features = row.Add(new FeatureButtons { All = all, Places = 2 });
+        features.Refresh();
+        Assert.Equal([true, false, true, false], all.Select(button => button.Node.ActiveSelf));
+        Assert.Equal("First", features.IconNames);
+
+        all[1].IsOffered = true;
+        all[1].OfferChanged!();
+        Assert.Equal([true, true, false, false], all.Select(button => button.Node.ActiveSelf));
+        Assert.Equal("First_Second", features.IconNames);
+
+        row.SetActive(false);
+        Assert.All(all, button => Assert.Null(button.OfferChanged));
+    }
+
+    private static FakeButton Make(Node row, string? name) =>
+        FeatureButton.Make(row, "race", 0, 0, look => new FakeButton(name) { Look = look });
+
+    private sealed class FakeButton(string? name) : BaseEventButton
+    {
+        public bool IsOffered { get; set; } = true;
+
+        public override bool IsOnOffer => IsOffered;
+
+        public override string? IconName => name;
+
+        protected override string EventName => "";
+
+        public override void OnButtonClicked()
+        {
+        }
+    }
+}
