@@ -45,11 +45,8 @@ public sealed partial class Image
     {
         switch (_fillMethod)
         {
-            case FillMethod.Horizontal when _fillClockwise:
-                canvas.ClipRect(area with { Right = area.Left + area.Width * _fillAmount }, antialias: true);
-                break;
             case FillMethod.Horizontal:
-                canvas.ClipRect(area with { Left = area.Right - area.Width * _fillAmount }, antialias: true);
+                canvas.ClipRect(area with { Right = area.Left + area.Width * _fillAmount }, antialias: true);
                 break;
             case FillMethod.Vertical:
                 canvas.ClipRect(area with { Top = area.Bottom - area.Height * _fillAmount }, antialias: true);
@@ -64,10 +61,9 @@ public sealed partial class Image
     {
         var radius = MathF.Sqrt(area.Width * area.Width + area.Height * area.Height);
         var circle = SKRect.Create(area.MidX - radius, area.MidY - radius, 2 * radius, 2 * radius);
-        var sweep = 360 * _fillAmount * (_fillClockwise ? 1 : -1);
         using var sector = new SKPathBuilder();
         sector.MoveTo(area.MidX, area.MidY);
-        sector.ArcTo(circle, _fillStart - 90, sweep, false);
+        sector.ArcTo(circle, -90, 360 * _fillAmount, false);
         sector.Close();
         using var path = sector.Detach();
         canvas.ClipPath(path, antialias: true);

@@ -32,8 +32,6 @@ public sealed partial class Image : Graphic, ILayoutElement
     private bool _preserveAspect;
     private SKRect _border;
     private FillMethod _fillMethod;
-    private float _fillStart;
-    private bool _fillClockwise = true;
     private float _fillAmount = 1;
 
     public Sprite? Sprite
@@ -70,20 +68,6 @@ public sealed partial class Image : Graphic, ILayoutElement
     {
         get => _fillMethod;
         set => Set(ref _fillMethod, value);
-    }
-
-    /// <summary>Degrees clockwise from the top at which a radial fill begins.</summary>
-    public float FillStart
-    {
-        get => _fillStart;
-        set => Set(ref _fillStart, value);
-    }
-
-    /// <summary>Direction of a radial fill; a horizontal one runs to the left when false.</summary>
-    public bool FillClockwise
-    {
-        get => _fillClockwise;
-        set => Set(ref _fillClockwise, value);
     }
 
     public float FillAmount

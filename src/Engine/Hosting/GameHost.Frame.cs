@@ -49,7 +49,6 @@ public sealed partial class GameHost
         DestroyDue();
         Layout.Run();
         DrawIfNeeded();
-        Routines.StepEndOfFrame();
         if (Clock.FrameCount == 1)
             Life.RaiseFirstResume();
         if (_restart != null)

@@ -22,8 +22,6 @@ public sealed class Routine
 
     internal long FirstFrame { get; }
 
-    internal bool WaitsForEndOfFrame => _wait is Wait.EndOfFrameWait;
-
     public void Stop()
     {
         IsRunning = false;
@@ -77,13 +75,8 @@ public abstract class Wait
 {
     public static Wait Frame { get; } = new FrameWait();
 
-    /// <summary>After the frame was drawn.</summary>
-    public static Wait EndOfFrame { get; } = new EndOfFrameWait();
-
     /// <summary>Scaled seconds.</summary>
-    public static Wait Seconds(float seconds) => new SecondsWait(seconds, unscaled: false);
-
-    public static Wait UnscaledSeconds(float seconds) => new SecondsWait(seconds, unscaled: true);
+    public static Wait Seconds(float seconds) => new SecondsWait(seconds);
 
     /// <summary>The condition is tested once a frame.</summary>
     public static Wait Until(Func<bool> condition) => new ConditionWait(condition);
@@ -93,11 +86,6 @@ public abstract class Wait
     }
 
     internal abstract bool IsOver(GameClock clock);
-
-    internal sealed class EndOfFrameWait : Wait
-    {
-        internal override bool IsOver(GameClock clock) => true;
-    }
 
     private sealed class FrameWait : Wait
     {
@@ -109,7 +97,7 @@ public abstract class Wait
         internal override bool IsOver(GameClock clock) => condition();
     }
 
-    private sealed class SecondsWait(float seconds, bool unscaled) : Wait
+    private sealed class SecondsWait(float seconds) : Wait
     {
         private float _left;
 
@@ -117,7 +105,7 @@ public abstract class Wait
 
         internal override bool IsOver(GameClock clock)
         {
-            _left -= unscaled ? clock.UnscaledDelta : clock.Delta;
+            _left -= clock.Delta;
             return _left <= 0.00001f;
         }
     }

@@ -30,15 +30,11 @@ public sealed class RoutineRunner(GameClock clock)
                 routine.Stop();
     }
 
-    internal void StepFrame() => StepThose(atEndOfFrame: false);
-
-    internal void StepEndOfFrame() => StepThose(atEndOfFrame: true);
-
-    private void StepThose(bool atEndOfFrame)
+    internal void StepFrame()
     {
         var count = _running.Count;
         for (var i = 0; i < count; i++)
-            if (_running[i].IsRunning && _running[i].WaitsForEndOfFrame == atEndOfFrame && (atEndOfFrame || !BeganNow(_running[i])))
+            if (_running[i].IsRunning && !BeganNow(_running[i]))
                 Step(_running[i]);
         _running.RemoveAll(routine => !routine.IsRunning);
     }

@@ -52,13 +52,6 @@ public sealed partial class ScrollView : Component, IPressCatcher, IBeginDrag, I
         set => Position = new Vector2(Position.X, value);
     }
 
-    /// <summary>0 is the left end.</summary>
-    public float HorizontalPosition
-    {
-        get => Position.X;
-        set => Position = new Vector2(value, Position.Y);
-    }
-
     public bool IsDragging { get; private set; }
 
     /// <summary>Moves the content no further than needed to show the whole node.</summary>

@@ -1,5 +1,3 @@
-using Numora.Board;
-
 namespace Numora.Board;
 
 /// <summary>The board of one level with all that moves on it, for the helpers beside it.</summary>

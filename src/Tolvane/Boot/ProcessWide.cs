@@ -22,7 +22,7 @@ public static class ProcessWide
         DependencyProvider.TryGetInstance<CommonDataHandler>()?.Freeze();
         DependencyProvider.UnBindAllInstances();
         TrackingQueue.ForgetFormerRun();
-        SaveFile.DropAllUnwritten();
+        SaveFolder.DropAllUnwritten();
         Track.Forget();
         BootDependencyEvents.Clear();
         LocalBackend.IsCutOff = false;

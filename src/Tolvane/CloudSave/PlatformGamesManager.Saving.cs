@@ -18,7 +18,7 @@ internal sealed partial class PlatformGamesManager
         if (_isUploadWaiting)
             return;
         _isUploadWaiting = true;
-        var (former, folder) = (_upload, DataFolders.Saves);
+        var (former, folder) = (_upload, SaveFolder.Current);
         _upload = Workers.Run(() => Upload(former, folder));
         Report(_upload).FireAndForgetSafeAsync(Dudodu.Instance);
     }
@@ -58,7 +58,7 @@ internal sealed partial class PlatformGamesManager
     }
 
     /// <summary>On a worker from beginning to end, because the end of the program waits for it.</summary>
-    private async Task Upload(Task former, string folder)
+    private async Task Upload(Task former, SaveFolder folder)
     {
         await former.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         _isUploadWaiting = false;

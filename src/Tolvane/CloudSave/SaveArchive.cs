@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using Engine.Hosting;
 using Tolvane.Common;
+using Tolvane.Data;
 
 namespace Tolvane.CloudSave;
 
@@ -9,14 +10,16 @@ internal static class SaveArchive
 {
     private const long LargestSize = 64 * 1024 * 1024;
 
-    /// <summary>A file that cannot be read is reported and left out.</summary>
-    public static byte[] Pack(string folder)
+    public static byte[] Pack(SaveFolder folder)
     {
         using var bytes = new MemoryStream();
         using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
-            foreach (var path in Directory.EnumerateFiles(folder))
-                if (Path.GetExtension(path) != SafeFile.TemporarySuffix)
-                    TryAdd(archive, path);
+            foreach (var (name, content) in folder.WhileAtRest(ReadAll))
+            {
+                using var entry = archive.CreateEntry(name).Open();
+                entry.Write(content);
+            }
+
         return bytes.ToArray();
     }
 
@@ -36,19 +39,23 @@ internal static class SaveArchive
         return files;
     }
 
-    private static void TryAdd(ZipArchive archive, string path)
+    /// <summary>A file that cannot be read is reported and left out.</summary>
+    private static Dictionary<string, byte[]> ReadAll(string folder)
     {
-        var name = Path.GetFileName(path);
-        try
+        var files = new Dictionary<string, byte[]>();
+        foreach (var path in Directory.EnumerateFiles(folder).Where(path => Path.GetExtension(path) != SafeFile.TemporarySuffix))
         {
-            var content = File.ReadAllBytes(path);
-            using var entry = archive.CreateEntry(name).Open();
-            entry.Write(content);
+            try
+            {
+                files[Path.GetFileName(path)] = File.ReadAllBytes(path);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Dudodu.Log($"Failed to copy file for cloud save: {Path.GetFileName(path)} - {exception.Message}");
+            }
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Dudodu.Log($"Failed to copy file for cloud save: {name} - {exception.Message}");
-        }
+
+        return files;
     }
 
     private static bool IsSaveFile(ZipArchiveEntry entry) =>

@@ -22,7 +22,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
 
     public override Task Initialize()
     {
-        Guard.Run(SaveFolderExchange.FinishInterrupted);
+        Guard.Run(SaveFolder.Current.FinishInterrupted);
         _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
         _orrinLifeCycleHandler.OnApplicationQuit += DoOnApplicationQuit;
         _orrinLifeCycleHandler.OnApplicationPause += DoOnApplicationPaused;
@@ -35,13 +35,15 @@ public sealed class CommonDataHandler : ReadWriteHandler
             _registeredFileHandler.Add(handler);
     }
 
-    /// <summary>Takes leave of a handler, with a last save of what it changed.</summary>
+    /// <summary>
+    /// Takes leave of a handler, with a last save of what it changed. What others have changed goes with it: saved files
+    /// are always of one moment.
+    /// </summary>
     public void DeRegisterFileHandler(IFileHandler handler)
     {
-        if (!_registeredFileHandler.Remove(handler) || _isFrozen)
-            return;
-        if (handler.DataObj.DirtyBit)
-            WriteFileAsync(handler).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (!_isFrozen && _registeredFileHandler.Contains(handler) && handler.DataObj.DirtyBit)
+            WriteFilesAsync(Changed()).FireAndForgetSafeAsync(Dudodu.Instance);
+        _registeredFileHandler.Remove(handler);
     }
 
     /// <summary>The first handler of exactly that class.</summary>
@@ -51,8 +53,11 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// <summary>The file's text; empty where there is none or where it cannot be read.</summary>
     public Task<string> LoadData(IFileHandler handler) => ReadFileAsync(handler);
 
-    /// <summary>For a record that must not be found as it was before, even by a start after a crash.</summary>
-    public Task SaveNow(IFileHandler handler) => _isFrozen ? Task.CompletedTask : WriteFileAsync(handler);
+    /// <summary>
+    /// For a record that must not be found as it was before, even by a start after a crash, and that has nothing to do
+    /// with any other.
+    /// </summary>
+    public Task SaveNow(IFileHandler handler) => _isFrozen ? Task.CompletedTask : WriteFilesAsync([handler]);
 
     /// <summary>
     /// Hands every changed record to a worker. Ends when all of them are on disk: whoever restarts the game after a
@@ -60,20 +65,14 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// </summary>
     public Task SaveAllFileData()
     {
-        var writes = new List<Task>();
-        ForEachHandler(handler =>
-        {
-            handler.PreSave();
-            if (handler.DataObj.DirtyBit || FileOf(handler).HasUnwritten)
-                writes.Add(WriteFileAsync(handler));
-        });
-        return Task.WhenAll(writes);
+        ForEachHandler(handler => handler.PreSave());
+        return _isFrozen ? Task.CompletedTask : WriteFilesAsync(Changed());
     }
 
     /// <summary>A restart begins: what the run has not written yet is given up.</summary>
     public void DisableFileHandlerForGameRestart()
     {
-        SaveFile.DropAllUnwritten();
+        SaveFolder.DropAllUnwritten();
         foreach (var handler in _registeredFileHandler)
             handler.DataObj.DirtyBit = false;
     }
@@ -82,12 +81,14 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// Puts other save files in the place of the present ones. This run still holds its old records, so it saves nothing
     /// from then on: the game has to restart. After a failure everything is as it was, and saving goes on.
     /// </summary>
-    public void ReplaceSaveFiles(IReadOnlyDictionary<string, byte[]> files)
+    /// <param name="files">Content by file name.</param>
+    /// <param name="isWhole">Present files that are not among them go away.</param>
+    public void ReplaceSaveFiles(IReadOnlyDictionary<string, byte[]> files, bool isWhole = false)
     {
         Freeze();
         try
         {
-            SaveFolderExchange.Replace(files);
+            SaveFolder.Current.Replace(files, isWhole);
         }
         catch
         {
@@ -101,13 +102,13 @@ public sealed class CommonDataHandler : ReadWriteHandler
     {
         _isFrozen = true;
         foreach (var handler in _registeredFileHandler)
-            handler.DataObj.DirtyBit |= FileOf(handler).HasUnwritten;
-        SaveFile.DropAllUnwritten();
+            handler.DataObj.DirtyBit |= FileOf(handler).Unwritten != null;
+        SaveFolder.DropAllUnwritten();
     }
 
     public override void Dispose()
     {
-        SaveAllFileData();
+        SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
         if (_orrinLifeCycleHandler == null)
             return;
         _orrinLifeCycleHandler.OnApplicationQuit -= DoOnApplicationQuit;
@@ -115,7 +116,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
     }
 
     /// <summary>The file holds what its handler could not understand: it is kept before it is overwritten.</summary>
-    internal void KeepCopyBeforeWriting(IFileHandler handler) => FileOf(handler).KeepBeforeWriting();
+    internal void KeepCopyBeforeWriting(IFileHandler handler) => FileOf(handler).MarkDamaged();
 
     private void DoOnApplicationPaused(bool paused)
     {
@@ -136,15 +137,12 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// <summary>The process may end as soon as this returns.</summary>
     private void SaveAllFileDataSync()
     {
-        ForEachHandler(handler =>
-        {
-            handler.PreSave();
-            if (handler.DataObj.DirtyBit || FileOf(handler).HasUnwritten)
-                WriteFile(handler);
-        });
+        ForEachHandler(handler => handler.PreSave());
         if (!_isFrozen)
-            SaveFile.WriteAllUnwritten(Dudodu.LogException);
+            WriteFiles(Changed());
     }
+
+    private List<IFileHandler> Changed() => _registeredFileHandler.FindAll(handler => handler.DataObj.DirtyBit);
 
     /// <summary>One record that fails does not keep the others from being saved.</summary>
     private void ForEachHandler(Action<IFileHandler> action)

@@ -33,45 +33,64 @@ public abstract class ReadWriteHandler : BaseManager
         }
     }
 
-    /// <summary>Takes the record as it is now and ends when the file holds it. A record that is not saved gets dirty again.</summary>
-    protected static async Task WriteFileAsync(IFileHandler handler)
+    /// <summary>
+    /// Takes the records as they are now and ends when the disk holds them, all together. Those that could not be saved
+    /// get dirty again.
+    /// </summary>
+    protected static async Task WriteFilesAsync(IReadOnlyCollection<IFileHandler> handlers)
     {
-        var file = FileOf(handler);
-        file.Put(handler.DataObj.ToSnapshot());
-        handler.DataObj.DirtyBit = false;
-        if (!await Workers.Run(() => TryWrite(handler, file)))
-            handler.DataObj.DirtyBit = true;
+        var folder = SaveFolder.Current;
+        HandOver(folder, handlers);
+        if (!await Workers.Run(() => folder.Write(ReportFailure)))
+            MarkUnwritten(folder, handlers);
     }
 
-    /// <summary>As <see cref="WriteFileAsync"/>, but finished when the call returns.</summary>
-    protected static void WriteFile(IFileHandler handler)
+    /// <summary>As <see cref="WriteFilesAsync"/>, but finished when the call returns.</summary>
+    protected static void WriteFiles(IReadOnlyCollection<IFileHandler> handlers)
     {
-        var file = FileOf(handler);
-        file.Put(handler.DataObj.ToSnapshot());
-        handler.DataObj.DirtyBit = !TryWrite(handler, file);
+        var folder = SaveFolder.Current;
+        HandOver(folder, handlers);
+        if (!folder.Write(ReportFailure))
+            MarkUnwritten(folder, handlers);
     }
 
-    private protected static SaveFile FileOf(IFileHandler handler) =>
-        SaveFile.At(Path.Combine(DataFolders.Saves, handler.FileName));
+    private protected static SaveFile FileOf(IFileHandler handler) => SaveFolder.Current[handler.FileName];
 
-    private static bool TryWrite(IFileHandler handler, SaveFile file)
+    private static void HandOver(SaveFolder folder, IEnumerable<IFileHandler> handlers)
     {
-        try
+        var contents = new List<(string, string?)>();
+        foreach (var handler in handlers)
         {
-            file.Write();
-            return true;
+            try
+            {
+                contents.Add((handler.FileName, handler.DataObj.ToSnapshot()));
+                handler.DataObj.DirtyBit = false;
+            }
+            catch (Exception exception)
+            {
+                // One record that fails does not keep the others from being saved.
+                ReportFailure(handler.FileName, exception);
+            }
         }
-        catch (Exception exception)
-        {
-            Dudodu.Log("Error writing file: " + handler.FileName);
-            Dudodu.LogException(exception);
-            return false;
-        }
+
+        folder.Put(contents);
+    }
+
+    private static void MarkUnwritten(SaveFolder folder, IEnumerable<IFileHandler> handlers)
+    {
+        foreach (var handler in handlers)
+            handler.DataObj.DirtyBit |= folder[handler.FileName].Unwritten != null;
+    }
+
+    private static void ReportFailure(string names, Exception exception)
+    {
+        Dudodu.Log("Error writing file: " + names);
+        Dudodu.LogException(exception);
     }
 
     private static string GiveUpReading(IFileHandler handler, Exception exception)
     {
-        FileOf(handler).KeepBeforeWriting();
+        FileOf(handler).MarkDamaged();
         Dudodu.Log("Error reading file: " + handler.FileName);
         Dudodu.LogException(exception);
         return "";

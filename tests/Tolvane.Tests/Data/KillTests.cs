@@ -1,12 +1,11 @@
 using System.Diagnostics;
-using Newtonsoft.Json;
 using Tests.Shared;
 using Tolvane.Data;
 
 namespace Tolvane.Tests.Data;
 
 /// <summary>
-/// Ends a heavily saving process at random moments. A sample runs each time.
+/// Ends a process that does nothing but save, at random moments. A sample runs each time.
 /// </summary>
 public sealed class KillTests
 {
@@ -18,12 +17,13 @@ public sealed class KillTests
     private static readonly string? VictimFolder = Environment.GetEnvironmentVariable(FolderVariable);
 
     [Fact]
-    public async Task A_killed_game_loses_at_most_one_save()
+    public async Task A_killed_game_loses_at_most_one_save_and_its_files_are_of_one_moment()
     {
         var kills = LongCheck.Count(sample: 20, whole: 200);
         var random = new Random(Seed: 1);
         for (var done = 0; done < kills; done += AtOnce)
-            await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => KillOne(random.Next(300))));
+            foreach (var folder in await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => KillOne(random.Next(300)))))
+                StartAgain(folder);
     }
 
     /// <summary>The victim: runs in a process of its own until it is killed.</summary>
@@ -32,8 +32,7 @@ public sealed class KillTests
     {
         Assert.SkipWhen(VictimFolder == null, "Only the test above starts it");
         using var run = new SaveRun(new GameRun(folder: VictimFolder));
-        var handlers = Enumerable.Range(0, Files).Select(i => new DiaryHandler($"diary{i}.txt")).ToList();
-        handlers.ForEach(handler => run.Game.Wait(handler.AsyncLoadDataAndRegisterHandler()));
+        var handlers = Open(run);
         using var progress = File.OpenHandle(Path.Combine(VictimFolder!, ProgressFile), FileMode.OpenOrCreate, FileAccess.Write);
         for (long day = 1; ; day++)
         {
@@ -42,13 +41,12 @@ public sealed class KillTests
             if (day % 3 == 0)
                 run.Pause();
             else
-                run.Files.SaveAllFileData();
-            run.Game.Wait(() => handlers.All(handler => !handler.DataModifier.DirtyBit && !SaveFile.At(SaveRun.PathOf(handler.FileName)).HasUnwritten));
+                run.Game.Wait(run.Files.SaveAllFileData());
             RandomAccess.Write(progress, BitConverter.GetBytes(day), 0);
         }
     }
 
-    private static async Task KillOne(int afterMilliseconds)
+    private static async Task<string> KillOne(int afterMilliseconds)
     {
         var folder = Directory.CreateTempSubdirectory("numora-kill-").FullName;
         var start = new ProcessStartInfo(
@@ -65,16 +63,27 @@ public sealed class KillTests
         Assert.False(victim.HasExited);
         victim.Kill();
         await victim.WaitForExitAsync();
+        return folder;
+    }
 
-        var lastDay = BitConverter.ToInt64(await File.ReadAllBytesAsync(progress));
-        for (var i = 0; i < Files; i++)
+    private static void StartAgain(string folder)
+    {
+        var lastDay = BitConverter.ToInt64(File.ReadAllBytes(Path.Combine(folder, ProgressFile)));
+        using (var run = new SaveRun(new GameRun(folder: folder)))
         {
-            var diary = JsonConvert.DeserializeObject<Diary>(await File.ReadAllTextAsync(Path.Combine(folder, "saves", $"diary{i}.txt")))!;
-            Assert.InRange(diary.Day, lastDay, lastDay + 1);
-            Assert.Equal(Diary.TextOf(diary.Day), diary.Text);
+            var diaries = Open(run).Select(handler => handler.DataModifier).ToList();
+            Assert.InRange(diaries[0].Day, lastDay, lastDay + 1);
+            Assert.All(diaries, diary => Assert.Equal((diaries[0].Day, Diary.TextOf(diary.Day)), (diary.Day, diary.Text)));
         }
 
         Directory.Delete(folder, recursive: true);
+    }
+
+    private static List<DiaryHandler> Open(SaveRun run)
+    {
+        var handlers = Enumerable.Range(0, Files).Select(i => new DiaryHandler($"diary{i}.txt")).ToList();
+        handlers.ForEach(handler => run.Game.Wait(handler.AsyncLoadDataAndRegisterHandler()));
+        return handlers;
     }
 
     private sealed class Diary : DataObject

@@ -70,7 +70,7 @@ public sealed class SaveFileTests : IDisposable
     {
         var blocked = Open("blocked.txt");
         var good = Open("good.txt");
-        Directory.CreateDirectory(SaveRun.PathOf("blocked.txt.temp"));
+        Directory.CreateDirectory(SaveRun.PathOf("blocked.txt"));
         Spend(blocked);
         Spend(good);
 
@@ -78,7 +78,7 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal((true, false), (blocked.DirtyBit, good.DirtyBit));
         Assert.Equal(4, Stored("good.txt").Coins);
 
-        Directory.Delete(SaveRun.PathOf("blocked.txt.temp"));
+        Directory.Delete(SaveRun.PathOf("blocked.txt"));
         _run.Files.SaveAllFileData();
         _run.Game.Wait(() => File.Exists(SaveRun.PathOf("blocked.txt")));
         Assert.Equal(4, Stored("blocked.txt").Coins);

@@ -1,0 +1,153 @@
+using System.Collections.Concurrent;
+using System.Text;
+using static System.IO.Path;
+
+namespace Tolvane.Data;
+
+/// <summary>
+/// The only way to the save files, one for each folder in the process: a restarted game may read while the run before
+/// it still writes. What is handed over together reaches the disk together, so that all files are of one moment.
+/// </summary>
+internal sealed class SaveFolder(string path)
+{
+    private static readonly ConcurrentDictionary<string, SaveFolder> All = new();
+
+    private readonly ConcurrentDictionary<string, SaveFile> _files = new();
+    private readonly JointWrite _jointWrite = new(path);
+
+    /// <summary>Held while files change on the disk.</summary>
+    private readonly Lock _writing = new();
+
+    /// <summary>Held for moments only: the main thread takes it.</summary>
+    private readonly Lock _handingOver = new();
+
+    public static SaveFolder Current => All.GetOrAdd(GetFullPath(DataFolders.Saves), static full => new SaveFolder(full));
+
+    public string Path => path;
+
+    /// <summary>The files of before the last <see cref="Replace"/>.</summary>
+    private string Replaced => PathOf("replaced");
+
+    public SaveFile this[string name] => _files.GetOrAdd(name, _ => new SaveFile(PathOf(name)));
+
+    /// <summary>Nothing that was handed over for any folder will be written. Waits for a write that is under way.</summary>
+    public static void DropAllUnwritten()
+    {
+        foreach (var folder in All.Values)
+            lock (folder._writing)
+                folder.Put(folder._files.Keys.Select(name => (name, default(string))));
+    }
+
+    /// <summary>Hands over new contents in place of what is not written yet. Does not wait for the disk.</summary>
+    public void Put(IEnumerable<(string Name, string? Text)> contents)
+    {
+        lock (_handingOver)
+            foreach (var (name, text) in contents)
+                this[name].Unwritten = text;
+    }
+
+    /// <summary>
+    /// Writes all that is not written yet, and answers whether that succeeded. What fails is reported with the names of
+    /// its files, and stays to be written.
+    /// </summary>
+    public bool Write(Action<string, Exception> report)
+    {
+        lock (_writing)
+        {
+            var due = Collect();
+            var ready = due.Where(file => Try(file.Name, () => this[file.Name].KeepIfDamaged(), report)).ToList();
+            if (ready.Count == 0)
+                return due.Count == 0;
+
+            var contents = ready.ToDictionary(file => file.Name, file => Encoding.UTF8.GetBytes(file.Text));
+            if (!Try(string.Join(", ", contents.Keys), () => _jointWrite.LayAside(contents, []), report))
+                return false;
+
+            var written = ready.Count(file => Try(file.Name, () => this[file.Name].Replace(file.Text, () => _jointWrite.MoveIn(file.Name)), report));
+            return Try("", _jointWrite.Forget, report) && written == due.Count;
+        }
+    }
+
+    /// <summary>
+    /// Puts other files in the place of the present ones. After a failure everything is as it was.
+    /// </summary>
+    /// <param name="files">Content by file name.</param>
+    /// <param name="isWhole">Present files that are not among them go away.</param>
+    public void Replace(IReadOnlyDictionary<string, byte[]> files, bool isWhole)
+    {
+        lock (_writing)
+        {
+            var present = Directory.GetFiles(path).Select(file => GetFileName(file)).ToList();
+            KeepReplaced(present);
+            var leaving = isWhole ? present.Except(files.Keys).ToList() : [];
+            _jointWrite.LayAside(files, leaving);
+            try
+            {
+                _jointWrite.FinishInterrupted();
+            }
+            catch
+            {
+                _jointWrite.Forget();
+                MoveBack(files.Keys.Concat(leaving));
+                throw;
+            }
+        }
+    }
+
+    /// <summary>Before the first save file is read.</summary>
+    public void FinishInterrupted()
+    {
+        lock (_writing)
+            _jointWrite.FinishInterrupted();
+    }
+
+    /// <summary>Reads while no file changes.</summary>
+    public T WhileAtRest<T>(Func<string, T> read)
+    {
+        lock (_writing)
+            return read(path);
+    }
+
+    private static bool Try(string name, Action step, Action<string, Exception> report)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            report(name, exception);
+            return false;
+        }
+    }
+
+    private List<(string Name, string Text)> Collect()
+    {
+        lock (_handingOver)
+            return [.. from file in _files let text = file.Value.Unwritten where text != null select (file.Key, text)];
+    }
+
+    private void KeepReplaced(List<string> names)
+    {
+        if (Directory.Exists(Replaced))
+            Directory.Delete(Replaced, recursive: true);
+        Directory.CreateDirectory(Replaced);
+        foreach (var name in names)
+            File.Copy(PathOf(name), Combine(Replaced, name));
+    }
+
+    private void MoveBack(IEnumerable<string> names)
+    {
+        foreach (var name in names)
+        {
+            var former = Combine(Replaced, name);
+            if (File.Exists(former))
+                File.Copy(former, PathOf(name), overwrite: true);
+            else
+                File.Delete(PathOf(name));
+        }
+    }
+
+    private string PathOf(string name) => Combine(path, name);
+}
