@@ -1,16 +1,49 @@
+using Tolvane.Core;
+
 namespace Numora.Board;
 
-/// <summary>The board of one level with all that moves on it, for the helpers beside it.</summary>
-internal sealed record BoardInPlay(
-    PuzzleLevelData Level,
-    LevelProgressData Progress,
-    GridController GridController,
-    RackController RackController,
-    TouchHandler TouchHandler)
+/// <summary>A level on its board, with all that moves there: for the screen around it and the helpers beside it.</summary>
+internal sealed class BoardInPlay : IDisposable
 {
+    /// <summary>Opens the board, as its record left it where the screen wants that. The one before it is forgotten.</summary>
+    /// <param name="screen">Around the board.</param>
+    /// <param name="place">Where it appears.</param>
+    /// <param name="level">Its type decides how the board looks, so it is set by now.</param>
+    /// <param name="progress">The record of the kind of play.</param>
+    public BoardInPlay(IBoardScreen screen, GamePlayReferencesProvider place, PuzzleLevelData level, LevelProgressData progress)
+    {
+        DependencyProvider.TryGetInstance<TileRegistry>()?.ResetTileRegistry();
+        (Level, Progress, TouchHandler) = (level, progress, new TouchHandler());
+        RackController = new RackController(place, TouchHandler, level);
+        GridController = new GridController(place, RackController, TouchHandler, level, progress, screen);
+        TouchHandler.Initialize(screen, GridController, RackController, progress);
+        Verifier = new LevelVerifier(level, GridController.InputCells);
+        Grid = progress.Grid ?? throw new InvalidOperationException("The level has no board.");
+    }
+
+    public PuzzleLevelData Level { get; }
+
+    public LevelProgressData Progress { get; }
+
+    public GridController GridController { get; }
+
+    public RackController RackController { get; }
+
+    public TouchHandler TouchHandler { get; }
+
+    public LevelVerifier Verifier { get; }
+
     /// <summary>The saved one, which is the one that is played.</summary>
-    public Grid Grid { get; } = Progress.Grid ?? throw new InvalidOperationException("The level has no board.");
+    public Grid Grid { get; }
 
     /// <summary>Duels are fair: nothing can be had there for a video, and nobody is sent away.</summary>
     public bool IsDuel => Progress.PuzzleLevelData?.LevelType == LevelType.BattleMode;
+
+    /// <summary>Stops listening. The hand is let go later, with the pictures: saving may still wait for its tiles.</summary>
+    public void Dispose()
+    {
+        Verifier.Dispose();
+        GridController.Dispose();
+        RackController.Dispose();
+    }
 }

@@ -7,11 +7,11 @@ namespace Numora.Board;
 /// <summary>Watches the input cells of one board and announces the solved level one frame after the last move.</summary>
 internal sealed class LevelVerifier : IDisposable
 {
-    private PuzzleLevelData _levelData = new();
-    private List<Cell> _inputCells = [];
-    private SignalBus? _signalBus;
+    private readonly PuzzleLevelData _levelData;
+    private readonly List<Cell> _inputCells;
+    private readonly SignalBus? _signalBus;
 
-    public void Initialize(PuzzleLevelData levelData, List<Cell> inputCells)
+    public LevelVerifier(PuzzleLevelData levelData, List<Cell> inputCells)
     {
         _levelData = levelData;
         _inputCells = inputCells;

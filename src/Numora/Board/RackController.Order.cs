@@ -13,10 +13,10 @@ internal sealed partial class RackController
         }
 
         var node = tile.DraggableTileView.Node;
-        if (_references is not { } references || node.Parent == references.RackContainer)
+        if (node.Parent == _references.RackContainer)
             return;
 
-        node.SetParent(references.RackContainer, keepWorld: true);
+        node.SetParent(_references.RackContainer, keepWorld: true);
         node.SiblingIndex = _tilesInRack.IndexOf(tile);
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
 using Engine.Hosting;
@@ -15,34 +16,20 @@ internal sealed partial class RackController : IDisposable
     private static readonly DraggableTileComparer Order = new();
 
     private readonly List<DraggableTile> _tilesInRack = [];
-    private GamePlayReferencesProvider? _references;
-    private TouchHandler? _touchHandler;
-    private TileRegistry? _tileRegistry;
-    private CommonPrefsManager? _commonPrefsManager;
-    private CellFontSizeManager? _cellFontSizeManager;
-    private PuzzleLevelData _levelData = new();
-    private Stage? _stage;
-    private BoardLayout _layout = BoardLayout.For(new BoardRoom(1, 1, 1), new BoardNeeds(1, 1, 1, false));
+    private readonly GamePlayReferencesProvider _references;
+    private readonly TouchHandler _touchHandler;
+    private readonly PuzzleLevelData _levelData;
+    private readonly TileRegistry? _tileRegistry = DependencyProvider.TryGetInstance<TileRegistry>();
+    private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
+    private readonly CellFontSizeManager? _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
+    private readonly Stage _stage = GameHost.Require().Stage;
+    private BoardLayout _layout;
 
-    /// <summary>Tiles the level began with.</summary>
-    public int TotalTilesInRack { get; private set; }
-
-    public float TileSize => _layout.TileSize;
-
-    /// <summary>Where cells and slots lie in the present font.</summary>
-    public BoardLayout Layout => _layout;
-
-    public void Initialize(GamePlayReferencesProvider references, TouchHandler? touchHandler, PuzzleLevelData levelData)
+    public RackController(GamePlayReferencesProvider references, TouchHandler touchHandler, PuzzleLevelData levelData)
     {
-        _references = references;
-        _touchHandler = touchHandler;
-        _levelData = levelData;
-        _tileRegistry = DependencyProvider.Get<TileRegistry>();
-        _cellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
-        _commonPrefsManager = DependencyProvider.Get<CommonPrefsManager>();
+        (_references, _touchHandler, _levelData) = (references, touchHandler, levelData);
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
-        _stage = GameHost.Require().Stage;
         _stage.Resized += OnStageResized;
 
         var numbers = ReadRackNumbers();
@@ -54,12 +41,19 @@ internal sealed partial class RackController : IDisposable
         PlaceTiles();
     }
 
+    /// <summary>Tiles the level began with.</summary>
+    public int TotalTilesInRack { get; }
+
+    public float TileSize => _layout.TileSize;
+
+    /// <summary>Where cells and slots lie in the present font.</summary>
+    public BoardLayout Layout => _layout;
+
     public void Dispose()
     {
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled -= OnLargeFontToggled;
-        if (_stage != null)
-            _stage.Resized -= OnStageResized;
+        _stage.Resized -= OnStageResized;
     }
 
     /// <summary>Lays everything out anew; what is still on its way arrives first.</summary>
@@ -68,7 +62,7 @@ internal sealed partial class RackController : IDisposable
         if (!_references.Alive() || !_references.GameBoardRectNode.Alive())
             return;
 
-        _touchHandler?.FinishMoves();
+        _touchHandler.FinishMoves();
         MakeRoom();
         foreach (var tile in _tileRegistry?.GetAllDraggableTileViews() ?? [])
             tile.SetSize(tile.IsInRack ? _layout.TileSize : _layout.CellSize);
@@ -114,7 +108,7 @@ internal sealed partial class RackController : IDisposable
         if (!_references.Alive())
             return;
 
-        _touchHandler?.FinishMoves();
+        _touchHandler.FinishMoves();
         PlaceTiles();
     }
 
@@ -133,11 +127,12 @@ internal sealed partial class RackController : IDisposable
         return numbers;
     }
 
+    [MemberNotNull(nameof(_layout))]
     private void MakeRoom()
     {
         var needs = new BoardNeeds(
             _levelData.Rows, _levelData.Columns, TotalTilesInRack, _cellFontSizeManager?.IsLargeFontEnabled() == true);
-        _layout = BoardLayout.For(_references!.Room, needs);
+        _layout = BoardLayout.For(_references.Room, needs);
         _references.RackRectNode.Rect.SizeDelta = _references.RackRectNode.Rect.SizeDelta with { Y = _layout.RackHeight };
         _references.CellsContainerRectNode.Rect.SizeDelta = new Vector2(0, _layout.CellsHeight);
         _references.RackTray.Show(_layout, TotalTilesInRack);
@@ -145,7 +140,7 @@ internal sealed partial class RackController : IDisposable
 
     private DraggableTile MakeTile(int id, int number)
     {
-        var view = (DraggableTileView)_references!.DraggableTileTemplate.Create(_references.RackContainer);
+        var view = (DraggableTileView)_references.DraggableTileTemplate.Create(_references.RackContainer);
         var tile = new DraggableTile(view).Initialize(number, DraggableTileStatus.InRack);
         view.SetSize(_layout.TileSize);
         view.SetReferences(this, _touchHandler, _references.DraggableTileContainer);
@@ -168,5 +163,5 @@ internal sealed partial class RackController : IDisposable
     }
 
     private Vector3 SlotOnStage(int index) =>
-        _references!.RackContainer.Rect.LocalToWorld(new Vector3(_layout.Slot(index), 0));
+        _references.RackContainer.Rect.LocalToWorld(new Vector3(_layout.Slot(index), 0));
 }

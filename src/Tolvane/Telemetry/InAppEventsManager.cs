@@ -98,7 +98,7 @@ public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseMan
             return;
 
         var levels = DependencyProvider.Get<GameCallbacksHandler>().GetTotalLevelsCompleted();
-        var purchases = DependencyProvider.Get<StoreManager>().GetTotalIapRevenue();
+        var purchases = store.GetTotalIapRevenue();
         var ads = DependencyProvider.Get<AdsManager>().AdsLtv;
         foreach (var growth in _growthEvents)
             if (growth.IsReached(_cohortDay, levels, purchases, ads) && !_fileHandler.HasSentLifeTimeEvent(growth.EventName!))

@@ -36,8 +36,7 @@ public sealed class GridTests : GameTest
         var grid = BoardFixture.Grid(level);
         var completions = new List<LevelCompleteSignal>();
         _bus.Register<LevelCompleteSignal>(completions.Add);
-        using var verifier = new LevelVerifier();
-        verifier.Initialize(level, grid.GetAllInputCells());
+        using var verifier = new LevelVerifier(level, grid.GetAllInputCells());
 
         grid.GridCells[0, 2].Place(4);
         Advance(0.1);

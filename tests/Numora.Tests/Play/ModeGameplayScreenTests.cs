@@ -1,6 +1,8 @@
 using System.Numerics;
+using Engine.Scene;
 using Numora.Board;
 using Numora.Play.Hints;
+using Numora.Play.Screens;
 using Numora.Play.Series;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -94,6 +96,17 @@ public sealed class ModeGameplayScreenTests : LevelRun
         Assert.NotEmpty(held.Cell.Value!);
         Game.Release(new Vector2(600, 100));
         Assert.NotNull(held.DraggableTile);
+    }
+
+    [Fact]
+    public void A_level_pays_and_leads_on_where_its_rewards_cannot_be_shown()
+    {
+        Game.Host.Content.Register(RewardTemplates.Level, new Template<Component>(() => throw new InvalidOperationException()));
+        Open(LevelMode.Relax, 2);
+        var (screen, coins) = (Screen, Coins);
+        Place();
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseGameplayScreen next && next != screen, 20);
+        Assert.Equal(coins + screen.Board!.GridController.AllEquations.Count, Coins);
     }
 
     [Theory]

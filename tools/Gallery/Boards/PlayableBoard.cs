@@ -1,36 +1,32 @@
 using Engine.Scene;
 using Numora.Board;
-using Tolvane.Core;
 
 namespace Gallery.Boards;
 
-/// <summary>A board as a level screen sets it up, without the screen. Takes the managers that are bound, needs none.</summary>
+/// <summary>A board without a level screen. Takes the managers that are bound, needs none.</summary>
 internal sealed class PlayableBoard : IBoardScreen, IDisposable
 {
+    private readonly BoardInPlay _board;
     private readonly bool _startsAfresh;
 
     public PlayableBoard(Node page, PuzzleLevelData level, LevelProgressData record, bool isDaily = false)
     {
         _startsAfresh = isDaily;
-        DependencyProvider.TryGetInstance<TileRegistry>()?.ResetTileRegistry();
+        if (isDaily)
+            level.LevelType = LevelType.DailyChallenge;
         References = BoardTemplate.Place(page);
-        Grid = new GridController(isDaily);
-        Rack.Initialize(References, Touch, level);
-        Rack.AdjustTileSize();
-        Grid.Initialize(References, Rack, Touch, level, record, this);
-        Touch.Initialize(this, Grid, Rack, record);
-        Verifier.Initialize(level, Grid.InputCells);
+        _board = new BoardInPlay(this, References, level, record);
     }
 
     public GamePlayReferencesProvider References { get; }
 
-    public RackController Rack { get; } = new();
+    public RackController Rack => _board.RackController;
 
-    public GridController Grid { get; }
+    public GridController Grid => _board.GridController;
 
-    public TouchHandler Touch { get; } = new();
+    public TouchHandler Touch => _board.TouchHandler;
 
-    public LevelVerifier Verifier { get; } = new();
+    public LevelVerifier Verifier => _board.Verifier;
 
     public string TrackP => "gallery";
 
@@ -38,9 +34,7 @@ internal sealed class PlayableBoard : IBoardScreen, IDisposable
 
     public void Dispose()
     {
-        Grid.Dispose();
-        Verifier.Dispose();
-        Rack.Dispose();
+        _board.Dispose();
         if (References.Alive())
             References.Node.Destroy();
     }

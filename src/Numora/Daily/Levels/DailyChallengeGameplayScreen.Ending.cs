@@ -1,12 +1,9 @@
 using Numora.Board;
-using Numora.Constants;
 using Numora.Daily;
-using Numora.Economy;
 using Numora.Grants;
 using Numora.Play.Screens;
 using Numora.Screens;
 using Tolvane.Core;
-using Tolvane.Inventory;
 
 namespace Numora.Daily.Levels;
 
@@ -15,8 +12,6 @@ internal sealed partial class DailyChallengeGameplayScreen
 {
     private const int CoinsForNewDay = 30;
     private const int StarsForNewDay = 100;
-
-    private LevelRewards<SolvedDay>? _levelRewards;
 
     private DailyChallengePlayState Crowns => UiManager.GetMistakesMade() switch
     {
@@ -27,30 +22,16 @@ internal sealed partial class DailyChallengeGameplayScreen
 
     protected override async Task DoOnLevelCompleted(LevelCompleteSignal signal)
     {
-        var isNewDay = RememberDay();
-        var (coins, stars) = isNewDay ? (CoinsForNewDay, StarsForNewDay) : (0, 0);
+        var (coins, stars) = RememberDay() ? (CoinsForNewDay, StarsForNewDay) : (0, 0);
         var solved = new SolvedDay(
             LevelProgress, signal.Equations, GamePlayReferencesProvider.CellsContainer, GamePlayTopHud, TryShowInterstitialAds,
             stars, coins, Crowns);
-        _levelRewards = new LevelRewards<SolvedDay>(RewardTemplates.Day, solved, ContentToReParent!)
-        {
-            GrantPlainly = () => GrantPlainly(coins),
-            LeadOn = HomeDoor.Open,
-        };
         await Step.Try(() => base.DoOnLevelCompleted(signal));
         LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
-        _levelRewards.Grant();
+        var scene = new RewardScene<SolvedDay, DayReward>(RewardTemplates.Day, ContentToReParent!, HomeDoor.Open);
+        scene.Prepare(solved, DayGrant.Give(solved));
         await Step.Try(WaitForCellAnimations);
-        _levelRewards.ShowAndLeadOn();
-    }
-
-    protected override void GrantIfOwed() => _levelRewards?.Grant();
-
-    private static void GrantPlainly(int coins)
-    {
-        if (coins > 0)
-            DependencyProvider.TryGetInstance<InventoryManager>()?
-                .AddToInventory(NumoraInventory.Coins, coins, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT);
+        scene.PlayAndLeadOn();
     }
 
     /// <summary>Keeps the latest result, also a worse one; answers whether the day is solved for the first time.</summary>

@@ -44,8 +44,6 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
 
     public override bool ShouldLoadPreviousLevelData() => true;
 
-    protected override GridController MakeGridController() => new(isDailyChallenge: true);
-
     protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
         (catalogue.Load(LevelIndex % catalogue.Count), true);
 

@@ -14,14 +14,15 @@ namespace Numora.Daily.Levels;
 /// <summary>Gives what a solved day is worth, before anything is shown.</summary>
 internal static class DayGrant
 {
-    private static InventoryManager? Inventory => DependencyProvider.TryGetInstance<InventoryManager>();
+    private static InventoryManager Inventory => DependencyProvider.Get<InventoryManager>();
 
-    /// <param name="crowns">1 to 3.</param>
-    public static DayReward Give(SolvedDay day, int crowns)
+    /// <summary>Whatever fails on the way, the rest is given.</summary>
+    public static DayReward Give(SolvedDay day)
     {
         if (day.CoinsCollected > 0)
-            Inventory?.AddToInventory(NumoraInventory.Coins, day.CoinsCollected, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
-        Report(day, crowns);
+            Guard.Run(() => Inventory.AddToInventory(
+                NumoraInventory.Coins, day.CoinsCollected, GameTrackingConstants.TRACK_LEVEL_COMPLETE));
+        Guard.Run(() => Report(day));
         var (isQuestDone, hasStreakGrown) = (false, false);
         Guard.Run(() => (isQuestDone, hasStreakGrown) = AdvanceQuests());
         return new DayReward
@@ -47,15 +48,15 @@ internal static class DayGrant
         ? quest.QuestStatus != SingleQuestStatus.InProgress
         : null;
 
-    private static void Report(SolvedDay day, int crowns)
+    private static void Report(SolvedDay day)
     {
-        var coins = Inventory?.GetCountForItem(NumoraInventory.Coins) ?? 0;
+        var coins = Inventory.GetCountForItem(NumoraInventory.Coins);
         var progress = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress().Progress ?? 0;
         Track.AddTracking(
             k: TrackingConstants.TRACK_GAME,
             p: DialogTrack.World,
             c: TrackingConstants.TRACK_COMPLETE,
-            f: $"{day.CoinsCollected}_{day.StarsCollected}_0_{crowns}",
+            f: $"{day.CoinsCollected}_{day.StarsCollected}_0_{day.CrownsCount}",
             g: $"{coins}_{progress}",
             s: $"{day.LevelProgressData.GetTimeSpentOnGameBoardInSeconds}");
     }

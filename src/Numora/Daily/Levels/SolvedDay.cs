@@ -19,4 +19,13 @@ internal sealed record SolvedDay(
     Func<bool, Task<bool>> ShowInterstitialAd,
     int StarsCollected,
     int CoinsCollected,
-    DailyChallengePlayState DcState);
+    DailyChallengePlayState DcState)
+{
+    /// <summary>1 to 3.</summary>
+    public int CrownsCount => DcState switch
+    {
+        DailyChallengePlayState.ThreeCrown => 3,
+        DailyChallengePlayState.TwoCrown => 2,
+        _ => 1,
+    };
+}

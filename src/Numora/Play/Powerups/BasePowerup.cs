@@ -108,6 +108,13 @@ internal abstract partial class BasePowerup : Component
 
     public void ForceStopPrompt() => _prompt.ForceStop();
 
+    /// <summary>The level is over.</summary>
+    public virtual void EndUse()
+    {
+        ForceStopPrompt();
+        UnregisterSignals();
+    }
+
     protected override void OnDestroyed()
     {
         UnregisterSignals();
@@ -165,11 +172,7 @@ internal abstract partial class BasePowerup : Component
 
     private void OnPowerupUsed(PowerupUsedSignal signal) => DoOnInventoryUpdated();
 
-    private void OnLevelComplete(LevelCompleteSignal signal)
-    {
-        ForceStopPrompt();
-        UnregisterSignals();
-    }
+    private void OnLevelComplete(LevelCompleteSignal signal) => EndUse();
 
     private static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

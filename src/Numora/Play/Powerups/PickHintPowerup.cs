@@ -57,6 +57,13 @@ internal sealed class PickHintPowerup : BasePowerup
         EndSelection();
     }
 
+    public override void EndUse()
+    {
+        if (IsChoosing)
+            EndSelection();
+        base.EndUse();
+    }
+
     protected override void Listen()
     {
         base.Listen();

@@ -63,8 +63,6 @@ internal abstract partial class BaseGameplayScreen
     /// <summary>Opens this level again.</summary>
     protected abstract void RestartLevel();
 
-    protected virtual GridController MakeGridController() => new();
-
     private async Task Restart()
     {
         await Step.Try(() => TryShowInterstitialAds(isLevelStart: false));

@@ -20,7 +20,7 @@ internal abstract partial class BaseGameplayScreen
     /// <summary>The level to play, and whether it begins anew.</summary>
     protected abstract (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue);
 
-    /// <summary>The level is known; its board follows.</summary>
+    /// <summary>The level is known; its board follows. Its type is set here.</summary>
     protected abstract void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl);
 
     /// <summary>The board stands.</summary>
@@ -41,7 +41,6 @@ internal abstract partial class BaseGameplayScreen
         if (_isClosed)
             return;
 
-        DependencyProvider.TryGetInstance<TileRegistry>()?.ResetTileRegistry();
         var (level, isNew) = GetLevelDataToUse(catalogue);
         Begin(level, isNew);
         OnLevelLoadCompleted(Board!);
@@ -52,12 +51,12 @@ internal abstract partial class BaseGameplayScreen
     /// <summary>The game may have ended between the last tile and what it is worth: that follows now.</summary>
     private async Task FinishSolvedBoard()
     {
-        if (!_levelVerifier.IsLevelComplete())
+        if (!IsSolved)
             return;
 
         await Delay.Until(() => IsIntroCompleted || _isClosed);
-        if (!_isClosed && _levelVerifier.IsLevelComplete())
-            await _levelVerifier.FireLevelCompleteSignal();
+        if (!_isClosed && IsSolved)
+            await Board!.Verifier.FireLevelCompleteSignal();
     }
 
     private void StopListening()
@@ -86,8 +85,10 @@ internal abstract partial class BaseGameplayScreen
         if (isNew)
             ForgetOffers();
 
-        BuildBoard(level);
-        HintLogic = new HintLogic(level, Board!.Grid, Board.RackController, Board.TouchHandler);
+        Board = new BoardInPlay(this, GamePlayReferencesProvider, level, LevelProgress);
+        if (UndoButton != null)
+            Board.TouchHandler.SetUndoButton(UndoButton);
+        HintLogic = new HintLogic(level, Board.Grid, Board.RackController, Board.TouchHandler);
         PickHintLogic = new PickHintLogic(level, Board.Grid, Board.RackController, Board.TouchHandler);
         HintPowerUp.Initialize(Board, this);
         PickHintPowerUp.Initialize(Board, this);
@@ -99,19 +100,6 @@ internal abstract partial class BaseGameplayScreen
         LevelProgress.SetWatchToEarnSeen(0);
         LevelProgress.SetWatchToEarnBubblesSeen(0);
         LevelProgress.SetLastCorrectPlacementTimeStamp(0);
-    }
-
-    private void BuildBoard(PuzzleLevelData level)
-    {
-        var (grid, rack, touch) = (MakeGridController(), new RackController(), new TouchHandler());
-        if (UndoButton != null)
-            touch.SetUndoButton(UndoButton);
-        rack.Initialize(GamePlayReferencesProvider, touch, level);
-        rack.AdjustTileSize();
-        grid.Initialize(GamePlayReferencesProvider, rack, touch, level, LevelProgress, this);
-        touch.Initialize(this, grid, rack, LevelProgress);
-        _levelVerifier.Initialize(level, grid.InputCells);
-        Board = new BoardInPlay(level, LevelProgress, grid, rack, touch);
     }
 
     private async Task AnimateAndShowRackElements(RackController rack)

@@ -24,12 +24,11 @@ namespace Numora.Play.Screens;
 /// </summary>
 internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen
 {
-    private readonly LevelVerifier _levelVerifier = new();
     private readonly BoardClock _boardClock = new();
     private InterstitialPacing? _interstitials;
     private OrrinLifeCycleHandler? _lifeCycle;
     private bool _isClosed;
-    private bool _isSolved;
+    private bool _isPlayOver;
 
     /// <summary>Set by the layout.</summary>
     public GamePlayTopHud GamePlayTopHud { get; set; } = null!;
@@ -51,6 +50,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     public int LevelIndex { get; protected set; }
 
+    /// <summary>Solved, or ended in another way.</summary>
     public bool IsLevelCompleted { get; private set; }
 
     public HintLogic HintLogic { get; private set; } = null!;
@@ -86,6 +86,8 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     private GridController? GridController => Board?.GridController;
 
+    private bool IsSolved => Board?.Verifier.IsLevelComplete() == true;
+
     private BaseGameplayScreenData? Data => ScreenData as BaseGameplayScreenData;
 
     public override void Initialize(ZumScreenData? data)
@@ -105,11 +107,9 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     public override void DoBeforeClose()
     {
         _isClosed = true;
-        Settle();
+        _boardClock.Bank();
         StopListening();
-        _levelVerifier.Dispose();
-        Board?.GridController.Dispose();
-        Board?.RackController.Dispose();
+        Board?.Dispose();
     }
 
     protected override void OnDestroyed() => Board?.TouchHandler.Dispose();
@@ -155,21 +155,31 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     protected void TrackDialog(string c = "", string o = "", string f = "") =>
         Track.AddTracking(k: TrackingConstants.TRACK_DIALOG, p: TrackP, c: c, o: o, f: f);
 
-    /// <summary>Gives what a solved level is worth, if that is still to come.</summary>
-    protected abstract void GrantIfOwed();
+    /// <summary>
+    /// Ends a level that is not solved, such as one that somebody else has solved first. Answers whether it ended now: the
+    /// first end counts, and a solved board has ended with its last tile. What follows is up to the kind of play.
+    /// </summary>
+    protected bool TryEndUnsolved()
+    {
+        if (Board == null || _isPlayOver || IsSolved)
+            return false;
+
+        // A hint on its way may still fill the last cell.
+        Board.Verifier.Dispose();
+        HintPowerUp.EndUse();
+        PickHintPowerUp.EndUse();
+        EndLevel();
+        return true;
+    }
+
+    /// <summary>Makes room for what follows a solved board.</summary>
+    protected virtual void ClearStage() => SolvedView.Show();
 
     /// <summary>The game may end in the background.</summary>
     private void OnApplicationPaused(bool isPaused)
     {
         if (isPaused)
-            Settle();
-    }
-
-    /// <summary>Leaves nothing open that the save files should know.</summary>
-    private void Settle()
-    {
-        _boardClock.Bank();
-        GrantIfOwed();
+            _boardClock.Bank();
     }
 
     private async Task Welcome()
@@ -186,17 +196,22 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
         if (IsLevelCompleted)
             return;
 
-        IsLevelCompleted = true;
-        EndPlay();
-        _boardClock.Bank();
-        SolvedView.Show();
+        EndLevel();
+        ClearStage();
         DoOnLevelCompleted(signal).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    /// <summary>A pointer that is let go after the last tile must not open the solved board again.</summary>
+    private void EndLevel()
+    {
+        IsLevelCompleted = true;
+        EndPlay();
+        _boardClock.Bank();
+    }
+
+    /// <summary>A pointer that is let go after the last tile must not open the board again.</summary>
     private void OnTouchInteractionChanged(TouchInteractionSignal signal)
     {
-        if (!_isSolved)
+        if (!_isPlayOver)
             TouchAvoider.SetActive(signal.TouchInteraction == TouchInteractionEnum.BlockTouch);
     }
 
@@ -205,13 +220,13 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
         if (signal.Cell.CellState == EquationState.Incorrect && signal.ActionMetaData.ActionSource == ActionSource.UserInput)
             LevelProgress.SetTotalMistakesMade(LevelProgress.TotalMistakesMade + 1);
         // The level ends a frame later. Until then nothing may change the solved board.
-        if (Board != null && _levelVerifier.IsLevelComplete())
+        if (IsSolved)
             EndPlay();
     }
 
     private void EndPlay()
     {
-        _isSolved = true;
+        _isPlayOver = true;
         TouchAvoider.SetActive(true);
         Board?.TouchHandler.Close();
     }

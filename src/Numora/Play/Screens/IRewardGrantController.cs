@@ -1,14 +1,14 @@
 namespace Numora.Play.Screens;
 
 /// <summary>
-/// Takes over when a level is solved: gives the rewards, shows them, and leads on to the next screen. The level screen
-/// makes it from a content template, as a child of its own content.
+/// Takes over when a level is solved and paid: shows the rewards and leads on to the next screen. The level screen makes it
+/// from a content template, as a child of its own content.
 /// </summary>
-/// <typeparam name="T">What is known of the solved level: <see cref="SolvedLevel"/> or <see cref="SolvedDay"/>.</typeparam>
-internal interface IRewardGrantController<in T>
+/// <typeparam name="TLevel">What is known of the solved level.</typeparam>
+/// <typeparam name="TReward">What it was worth.</typeparam>
+internal interface IRewardGrantController<in TLevel, in TReward>
 {
-    /// <summary>Gives and records everything at once. Called once for a solved level, even where its screen closes early.</summary>
-    void Initialize(T solved);
+    void Initialize(TLevel solved, TReward reward);
 
     /// <summary>Shows it, once nothing else asks for the player's attention.</summary>
     void PlayRewardAnimation();

@@ -15,6 +15,7 @@ internal static class LevelGrant
 {
     private const int NoTime = -1;
 
+    /// <summary>Whatever fails on the way, the rest is given.</summary>
     public static LevelReward Give(SolvedLevel level)
     {
         var record = level.LevelProgressData;
@@ -25,13 +26,12 @@ internal static class LevelGrant
 
         var equations = level.Equations.Count;
         var stars = level.TotalRackElements * GameConstants.LEADERBOARD_STAR_MULTIPLIER;
-        DependencyProvider.TryGetInstance<InventoryManager>()?
-            .AddToInventory(NumoraInventory.Coins, equations, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new GrantChapterProgressSignal(equations));
-        Report(level, equations, stars);
-        Remember(level, mistakes);
-
         var quests = new QuestProgress(level.LevelMode, equations, isFlawless: mistakes == 0);
+        Guard.Run(() => DependencyProvider.Get<InventoryManager>()
+            .AddToInventory(NumoraInventory.Coins, equations, GameTrackingConstants.TRACK_LEVEL_COMPLETE));
+        Guard.Run(() => DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(equations)));
+        Guard.Run(() => Report(level, equations, stars));
+        Guard.Run(() => Remember(level, mistakes));
         Guard.Run(quests.Report);
         return new LevelReward
         {

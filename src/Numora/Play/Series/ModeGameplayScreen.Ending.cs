@@ -16,43 +16,26 @@ using Tolvane.Sequences;
 
 namespace Numora.Play.Series;
 
-/// <summary>From the last correct tile to the rewards. Only the rewards themselves are sure; a step that fails is left out.</summary>
+/// <summary>From the last correct tile to the rewards. A step that fails is left out.</summary>
 internal sealed partial class ModeGameplayScreen
 {
     private const float BetweenLooks = 0.4f;
     private const float AfterSequence = 1;
 
-    private LevelRewards<SolvedLevel>? _levelRewards;
-
     protected override async Task DoOnLevelCompleted(LevelCompleteSignal signal)
     {
-        _levelRewards = new LevelRewards<SolvedLevel>(RewardTemplates.Level, Describe(signal), ContentToReParent!)
-        {
-            GrantPlainly = () => GrantPlainly(signal.Equations.Count),
-            LeadOn = OpenNextLevel,
-        };
-        var mistakes = LevelProgress.TotalMistakesMade;
+        var solved = Describe(signal);
         await Step.Try(() => base.DoOnLevelCompleted(signal));
         await Step.Try(() => Remember(signal));
         // Before anything that takes time: the player may leave at any moment.
-        _levelRewards.Grant();
+        var reward = LevelGrant.Give(solved);
+        var scene = new RewardScene<SolvedLevel, LevelReward>(RewardTemplates.Level, ContentToReParent!, OpenNextLevel);
+        scene.Prepare(solved, reward);
         await Step.Try(WaitForCellAnimations);
-        await Step.Try(() => ShowOutro(signal.Difficulty, mistakes));
+        await Step.Try(() => ShowOutro(signal.Difficulty, reward.Mistakes));
         await Step.Try(OpenAutoPopups);
         await Step.Try(WaitUntilUndisturbed);
-        _levelRewards.ShowAndLeadOn();
-    }
-
-    protected override void GrantIfOwed() => _levelRewards?.Grant();
-
-    /// <summary>One coin and one drop for each equation, as ever.</summary>
-    private void GrantPlainly(int equations)
-    {
-        DependencyProvider.TryGetInstance<InventoryManager>()?
-            .AddToInventory(NumoraInventory.Coins, equations, GameTrackingConstants.TRACK_LEVEL_COMPLETE);
-        SignalBus.Fire(new GrantChapterProgressSignal(equations));
-        LevelProgress.SetLeaderBoardStars(0);
-        LevelProgress.SetTotalMistakesMade(0);
+        scene.PlayAndLeadOn();
     }
 
     private void OpenNextLevel() => ScreenManager.OpenScreen<ModeGameplayScreen>(

@@ -75,7 +75,7 @@ internal sealed partial class DcRewardGrantController
 
     private void ShowCrowns()
     {
-        Node[] shown = CrownsCount(_day.DcState) switch
+        Node[] shown = _day.CrownsCount switch
         {
             3 => [.. Crowns],
             2 => [Crowns[1], Crowns[2]],

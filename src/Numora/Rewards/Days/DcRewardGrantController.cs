@@ -20,7 +20,7 @@ namespace Numora.Rewards.Days;
 /// What follows a solved daily challenge: crowns, coins and stars, then the leaderboard and the way back to the calendar.
 /// The first tap ends what moves, the second one goes on.
 /// </summary>
-internal sealed partial class DcRewardGrantController : RewardChain, IRewardGrantController<SolvedDay>
+internal sealed partial class DcRewardGrantController : RewardChain, IRewardGrantController<SolvedDay, DayReward>
 {
     private Skipping _skipping = null!;
     private LeavingBoard _board = null!;
@@ -28,19 +28,11 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
     private SolvedDay _day = null!;
     private DayReward _reward = null!;
 
-    public static int CrownsCount(DailyChallengePlayState dcState) => dcState switch
-    {
-        DailyChallengePlayState.ThreeCrown => 3,
-        DailyChallengePlayState.TwoCrown => 2,
-        _ => 1,
-    };
-
-    public void Initialize(SolvedDay solved)
+    public void Initialize(SolvedDay solved, DayReward reward)
     {
         (_skipping, _leaving) = (new Skipping(Life), new Skipping(Life));
-        _day = solved;
+        (_day, _reward) = (solved, reward);
         _board = new LeavingBoard(this, solved.GameBoardRectNode, solved.Equations);
-        _reward = DayGrant.Give(solved, CrownsCount(solved.DcState));
         PlaceTotals();
         Track(TrackingConstants.TRACK_VIEW);
     }

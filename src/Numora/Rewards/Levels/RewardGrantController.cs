@@ -15,10 +15,10 @@ using Tolvane.Screens;
 namespace Numora.Rewards.Levels;
 
 /// <summary>
-/// What follows a solved relax or expert level. The rewards are given at once; then one chain shows them and leads on,
+/// What follows a solved relax or expert level. One chain shows the rewards, which are given already, and leads on,
 /// by way of whatever else has something to say. A tap cuts the showing short, never the rest.
 /// </summary>
-internal sealed partial class RewardGrantController : RewardChain, IRewardGrantController<SolvedLevel>
+internal sealed partial class RewardGrantController : RewardChain, IRewardGrantController<SolvedLevel, LevelReward>
 {
     private const float LandingSeconds = 0.7f;
     private const float AfterStars = 0.5f;
@@ -28,13 +28,11 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
     private SolvedLevel _level = null!;
     private LevelReward _reward = null!;
 
-    /// <summary>Everything is given and recorded before the first picture.</summary>
-    public void Initialize(SolvedLevel solved)
+    public void Initialize(SolvedLevel solved, LevelReward reward)
     {
         _skipping = new Skipping(Life);
-        _level = solved;
+        (_level, _reward) = (solved, reward);
         _board = new LeavingBoard(this, solved.GameBoardTransform, solved.Equations);
-        _reward = LevelGrant.Give(solved);
         SetItemPositions();
     }
 
