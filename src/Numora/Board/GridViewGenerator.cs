@@ -23,7 +23,7 @@ internal sealed class GridViewGenerator(
 
     private readonly BaseCellView[,] _gridCellViews = new BaseCellView[grid.RowCount, grid.ColumnCount];
     private readonly TileRegistry _tileRegistry = DependencyProvider.Get<TileRegistry>();
-    private readonly CellFontSizeManager _cellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
+    private readonly CellFontSizeManager? _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
     private readonly BoardBed _bed = new(references.CellsContainer);
 
     private BoardLayout Layout => rackController.Layout;

@@ -26,9 +26,8 @@ internal sealed partial class DesertRaceButton : BaseEventButton
     /// <summary>Draws attention to a prize.</summary>
     public required FeedbackPlayer NotifFeedbackPlayer { get; init; }
 
-    public override bool IsOnOffer =>
-        DependencyProvider.TryGetInstance<DesertRaceController>() is
-    { IsDesertRaceActive: true } or { RaceCurrentState: RaceStateEnum.InProgress or RaceStateEnum.Rewards };
+    public override bool IsOnOffer => DependencyProvider.Get<DesertRaceController>() is
+        { IsDesertRaceActive: true } or { RaceCurrentState: RaceStateEnum.InProgress or RaceStateEnum.Rewards };
 
     public override string IconName => "DesertRace";
 
@@ -57,11 +56,10 @@ internal sealed partial class DesertRaceButton : BaseEventButton
 
     protected override void OnEnabled()
     {
-        _race = DependencyProvider.TryGetInstance<DesertRaceController>();
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
-        if (_race != null)
-            _race.OnEventTimerChangedAction += OnTimerChanged;
+        _race = DependencyProvider.Get<DesertRaceController>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
+        _race.OnEventTimerChangedAction += OnTimerChanged;
         SetButton();
     }
 

@@ -42,7 +42,7 @@ internal sealed class QuorrelFtueManager : BaseManager
     /// <summary>Builds the board anew, as the player finds it.</summary>
     public void Initialize(FtueBoard board, PuzzleLevelData level)
     {
-        _cellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
+        _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
         ResetElements();
         (_overlay, _speech, CurrentPhase) = (board.Overlay, board.Speech, FtuePhase.Phase1);
         CreateGrid(board.Cells, level);

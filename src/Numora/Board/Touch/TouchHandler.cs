@@ -39,7 +39,8 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
         _table.Rack = rackController;
         _table.SignalBus = _signalBus;
         _undoStack = new UndoStack(levelProgressData);
-        DependencyProvider.Get<LevelProgressManager>().BeforeSaving = _table.LandTiles;
+        if (DependencyProvider.TryGetInstance<LevelProgressManager>() is { } boards)
+            boards.BeforeSaving = _table.LandTiles;
         RefreshUndoButton();
     }
 

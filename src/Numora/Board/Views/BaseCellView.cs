@@ -34,7 +34,7 @@ internal abstract class BaseCellView : Component, ICellView
         CellViewState = CellViewState.Neutral;
         GridController = gridController;
         Cell = cellData;
-        CellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
+        CellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
         Show(CellSigns.ToDisplay(cellData.Value));
     }
 

@@ -46,7 +46,7 @@ internal sealed partial class DraggableTileView
     {
         _draggableTile = tile;
         _allowInput = true;
-        _cellFontSizeManager = DependencyProvider.Get<CellFontSizeManager>();
+        _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
         if (ContentText is { } text)
             text.Text = NumberText;
     }

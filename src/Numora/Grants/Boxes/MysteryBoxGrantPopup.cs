@@ -113,7 +113,7 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
     private async Task Open()
     {
         var canOffer = _offer != null && DependencyProvider.Get<AdsManager>().CanShowRvAd(false);
-        await Step.Try(Opening.Play);
+        await Guard.Run(Opening.Play);
         if (!this.Alive())
             return;
 
