@@ -14,7 +14,7 @@ internal sealed class BonusPuzzleButton : BaseEventButton
     private ButtonCountdown _countdown = null!;
     private Action _open = OpenBonusPuzzleLbScreen;
 
-    public override bool IsOnOffer => !DependencyProvider.Get<BonusPuzzleHandler>().IsBonusPuzzleLocked();
+    public override bool IsOnOffer => DependencyProvider.TryGetInstance<BonusPuzzleHandler>()?.IsBonusPuzzleLocked() == false;
 
     protected override string EventName => "BonusPuzzle";
 
@@ -29,7 +29,7 @@ internal sealed class BonusPuzzleButton : BaseEventButton
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _countdown = new ButtonCountdown();
     }
 
@@ -55,11 +55,11 @@ internal sealed class BonusPuzzleButton : BaseEventButton
     private void ShowState()
     {
         _countdown.Stop();
-        var isRewardWaiting = DependencyProvider.Get<BonusPuzzleHandler>().IsRewardGrantPending();
+        var isRewardWaiting = DependencyProvider.TryGetInstance<BonusPuzzleHandler>()?.IsRewardGrantPending() == true;
         JewelNotif.SetActive(isRewardWaiting);
         if (isRewardWaiting)
             ShowWord("Claim");
-        else if (DependencyProvider.Get<BonusPuzzleLeaderboardManager>() is { CurrentState: LeaderboardState.InProgress } leaderboard)
+        else if (DependencyProvider.TryGetInstance<BonusPuzzleLeaderboardManager>() is { CurrentState: LeaderboardState.InProgress } leaderboard)
             Count(leaderboard);
     }
 

@@ -15,7 +15,7 @@ internal sealed class AdwallButton : BaseEventButton
 
     protected override string EventName => "adwall";
 
-    private static AdwallManager Adwall => DependencyProvider.Get<AdwallManager>();
+    private static AdwallManager? Adwall => DependencyProvider.TryGetInstance<AdwallManager>();
 
     public static AdwallButton Make(Node parent, float x = 0, float y = 0)
     {
@@ -30,7 +30,7 @@ internal sealed class AdwallButton : BaseEventButton
         ScreenManager.OpenPopup<AdwallPopup>(new ZumScreenData { StartSource = "home" });
     }
 
-    public override void PrepareOffer() => Adwall.PreloadVideoForFirstPriorityGame();
+    public override void PrepareOffer() => Adwall?.PreloadVideoForFirstPriorityGame();
 
     public override void FollowOffer()
     {

@@ -10,7 +10,7 @@ namespace Numora.Daily;
 /// <summary>The daily challenge, as long as a day since the installation is left to win; then the time until the next.</summary>
 internal sealed class DailyChallengeButton : BaseEventButton
 {
-    private CalendarProgressManager _calendar = null!;
+    private CalendarProgressManager? _calendar;
     private ButtonCountdown _countdown = null!;
 
     protected override string EventName => "daily_challenge";
@@ -27,13 +27,13 @@ internal sealed class DailyChallengeButton : BaseEventButton
 
     protected override void OnCreated()
     {
-        _calendar = DependencyProvider.Get<CalendarProgressManager>();
+        _calendar = DependencyProvider.TryGetInstance<CalendarProgressManager>();
         _countdown = new ButtonCountdown();
     }
 
     protected override void OnEnabled()
     {
-        JewelNotif.SetActive(_calendar.GetDailyChallengeLastOpenedDate != CommonUtil.GetCurrentTimeDateTime().Date);
+        JewelNotif.SetActive(_calendar != null && _calendar.GetDailyChallengeLastOpenedDate != CommonUtil.GetCurrentTimeDateTime().Date);
         ShowState();
     }
 
@@ -54,8 +54,11 @@ internal sealed class DailyChallengeButton : BaseEventButton
     /// <summary>Back to the month of the installation. Years count: January comes after December.</summary>
     private bool IsEveryDayWon()
     {
+        if (_calendar == null || DependencyProvider.TryGetInstance<UserDataHandler>() is not { } user)
+            return false;
+
         var last = _calendar.GetLastUnPlayedGameDate();
-        var install = DateTimeOffset.FromUnixTimeSeconds(DependencyProvider.Get<UserDataHandler>().CreatedTimestamp);
+        var install = DateTimeOffset.FromUnixTimeSeconds(user.CreatedTimestamp);
         return (last.Year, last.Month).CompareTo((install.Year, install.Month)) < 0;
     }
 }

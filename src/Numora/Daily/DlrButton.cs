@@ -50,7 +50,7 @@ internal sealed class DlrButton : BaseEventButton
 
     protected override void OnCreated()
     {
-        _rewards = DependencyProvider.Get<LadderDailyRewardsManager>();
+        _rewards = DependencyProvider.TryGetInstance<LadderDailyRewardsManager>();
         _countdown = new ButtonCountdown();
         OnDlrPopupClosed += SetupTimer;
     }

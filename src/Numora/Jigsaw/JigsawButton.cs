@@ -21,7 +21,7 @@ internal sealed class JigsawButton : BaseEventButton
 
     protected override string EventName => "jigsaw";
 
-    private static QivJigsawController Jigsaw => DependencyProvider.Get<QivJigsawController>();
+    private static QivJigsawController? Jigsaw => DependencyProvider.TryGetInstance<QivJigsawController>();
 
     public static JigsawButton Make(Node parent, float x = 0, float y = 0) =>
         FeatureButton.Make(parent, "jigsaw", x, y, look => new JigsawButton { Look = look });

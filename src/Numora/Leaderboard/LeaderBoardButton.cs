@@ -30,7 +30,7 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     public override void OnButtonClicked()
     {
         FireClickTracking();
-        if (DependencyProvider.Get<LeaguesLeaderboardGameManager>().CanShowLeaderboardCompletePopup())
+        if (DependencyProvider.TryGetInstance<LeaguesLeaderboardGameManager>()?.CanShowLeaderboardCompletePopup() == true)
             ScreenManager.OpenPopup<LeaderboardOverPopup>(new ZumScreenData { StartSource = "lb_icon", OnCloseCallback = OpenLeagues });
         else
             OpenLeagues();
@@ -48,8 +48,8 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     protected override void OnCreated()
     {
         _countdown = new ButtonCountdown();
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
     }
 
     protected override void OnEnabled()

@@ -8,7 +8,7 @@ namespace Numora.Quests;
 /// <summary>The ladder of equation quests. Hidden until the ladder stands.</summary>
 internal sealed class VureRivuroButton : BaseEventButton, IFeatureToCome
 {
-    public override bool IsOnOffer => DependencyProvider.Get<VureRivuroFeatureController>().IsFeatureUnlocked();
+    public override bool IsOnOffer => DependencyProvider.TryGetInstance<VureRivuroFeatureController>()?.IsFeatureUnlocked() == true;
 
     public override string IconName => "VureRivuro";
 

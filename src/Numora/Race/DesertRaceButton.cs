@@ -26,8 +26,9 @@ internal sealed partial class DesertRaceButton : BaseEventButton
     /// <summary>Draws attention to a prize.</summary>
     public required FeedbackPlayer NotifFeedbackPlayer { get; init; }
 
-    public override bool IsOnOffer => DependencyProvider.Get<DesertRaceController>() is
-        { IsDesertRaceActive: true } or { RaceCurrentState: RaceStateEnum.InProgress or RaceStateEnum.Rewards };
+    public override bool IsOnOffer =>
+        DependencyProvider.TryGetInstance<DesertRaceController>() is
+    { IsDesertRaceActive: true } or { RaceCurrentState: RaceStateEnum.InProgress or RaceStateEnum.Rewards };
 
     public override string IconName => "DesertRace";
 
@@ -56,10 +57,11 @@ internal sealed partial class DesertRaceButton : BaseEventButton
 
     protected override void OnEnabled()
     {
-        _race = DependencyProvider.Get<DesertRaceController>();
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
-        _race.OnEventTimerChangedAction += OnTimerChanged;
+        _race = DependencyProvider.TryGetInstance<DesertRaceController>();
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
+        if (_race != null)
+            _race.OnEventTimerChangedAction += OnTimerChanged;
         SetButton();
     }
 

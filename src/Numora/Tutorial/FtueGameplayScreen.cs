@@ -28,7 +28,7 @@ internal sealed class FtueGameplayScreen : ZumScreen
     public override void Initialize(ZumScreenData? data)
     {
         DependencyProvider.Get<QuorrelFtueManager>().Initialize(Board, LevelData);
-        _gameCacheHandler = DependencyProvider.Get<GameCacheHandler>();
+        _gameCacheHandler = DependencyProvider.TryGetInstance<GameCacheHandler>();
         _gameCacheHandler?.SetFtueScreen();
         Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
         DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_FTUE_SCREEN, f: TrackingConstants.TRACK_VIEW);

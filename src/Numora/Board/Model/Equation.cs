@@ -35,7 +35,7 @@ internal sealed class Equation
         var incomplete = PopulateEquationVariables();
         var sum = Arithmetic.Evaluate(CollectionsMarshal.AsSpan(_operands), CollectionsMarshal.AsSpan(_operators));
 
-        DependencyProvider.Get<SignalBus>().Fire(new ResultCellValueSignal(ToWholeNumber(sum), _cells[^1]));
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ResultCellValueSignal(ToWholeNumber(sum), _cells[^1]));
         _equationState = incomplete || _resultValue is not { } result ? EquationState.Invalid
             : Arithmetic.Matches(sum, result) ? EquationState.Correct
             : EquationState.Incorrect;

@@ -5,7 +5,7 @@ namespace Numora.Board;
 /// <summary>Cuts the runs through a changed cell into equations and keeps the cells' lists of them up to date.</summary>
 internal sealed class EquationChecker
 {
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private readonly SignalBus? _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
 
     /// <param name="selectedCell">The changed cell.</param>
     /// <param name="runs">Its horizontal run, then its vertical run.</param>
@@ -86,7 +86,7 @@ internal sealed class EquationChecker
         var previous = equation.EquationState;
         equation.ValidateEquation();
         if (announce)
-            _signalBus.Fire(new EquationStateChangedSignal(equation.EquationState, previous));
+            _signalBus?.Fire(new EquationStateChangedSignal(equation.EquationState, previous));
         equation.UpdateCellsEquationReference();
     }
 }

@@ -15,7 +15,7 @@ internal sealed class Grid
     private readonly int _rowCount;
     private readonly int _columnCount;
     private readonly EquationChecker _equationChecker = new();
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private readonly SignalBus? _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
     private DataObject? _levelDataObject;
 
     public Grid(Cell[,] gridCells)
@@ -77,7 +77,7 @@ internal sealed class Grid
         else
             _equationChecker.ComputeEquations(selectedCell, [horizontal, vertical]);
 
-        _signalBus.Fire(new CellStateChangedSignal(fromInitialized, actionMetaData, selectedCell));
+        _signalBus?.Fire(new CellStateChangedSignal(fromInitialized, actionMetaData, selectedCell));
         UpdateCellViewStatus(horizontal, fromInitialized, 0, selectedCell);
         UpdateCellViewStatus(vertical, fromInitialized, 0, selectedCell);
     }

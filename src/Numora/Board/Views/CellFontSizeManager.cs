@@ -10,7 +10,8 @@ namespace Numora.Board;
 internal sealed class CellFontSizeManager : BaseManager
 {
     private readonly CommonPrefsManager _commonPrefsManager = DependencyProvider.Get<CommonPrefsManager>();
-    private readonly FontRuntime _fontRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<FontRuntime>();
+    private readonly FontRuntime _fontRuntime =
+        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<FontRuntime>() ?? new FontRuntime();
 
     /// <summary>The large font is offered.</summary>
     public bool IsExperimentEnabled => _fontRuntime.FontStatus == 1;

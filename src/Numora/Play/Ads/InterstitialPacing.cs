@@ -63,7 +63,8 @@ internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<str
             return false;
 
         // The pass ends when its popup has closed.
-        await DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnInterstitialShown);
+        if (DependencyProvider.TryGetInstance<PopupManager>() is { } popups)
+            await popups.ShowAutoPopup(NumoraPopupLocation.OnInterstitialShown);
         return true;
     }
 
