@@ -10,10 +10,12 @@ internal static class KnownPlayer
     public static void SkipFirstSteps(this HeadlessGame game) => SkipFirstSteps(game.DataFolder);
 
     /// <summary>A player who has saved before stays as he is.</summary>
-    public static void SkipFirstSteps(string dataFolder)
+    /// <param name="dataFolder">The player's folder.</param>
+    /// <param name="levels">Relax levels behind him.</param>
+    public static void SkipFirstSteps(string dataFolder, int levels = 0)
     {
         var progress = Path.Combine(Directory.CreateDirectory(Path.Combine(dataFolder, "saves")).FullName, "player_progress.txt");
         if (!File.Exists(progress))
-            SafeFile.WriteAllText(progress, """{ "ftues": true }""");
+            SafeFile.WriteAllText(progress, $$"""{ "ftues": true, "rli": {{levels}} }""");
     }
 }

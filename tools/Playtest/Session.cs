@@ -43,10 +43,11 @@ internal sealed class Session(string folder) : IDisposable
         _saves = Path.GetFullPath(path);
     }
 
-    public void SkipTutorial()
+    /// <param name="levels">Relax levels that lie behind the player as well.</param>
+    public void SkipTutorial(int levels = 0)
     {
         RequireNotStarted("skip-tutorial");
-        KnownPlayer.SkipFirstSteps(_saves ?? _ownSaves);
+        KnownPlayer.SkipFirstSteps(_saves ?? _ownSaves, levels);
     }
 
     /// <summary>The splash has made way for the game.</summary>

@@ -21,6 +21,24 @@ public abstract class AdsManager : BaseManager
     {
     }
 
+    /// <param name="source">The reason, for telemetry.</param>
+    public virtual void HideBannerAd(string source)
+    {
+    }
+
+    /// <summary>The player has played long enough for banners.</summary>
+    public virtual bool CanShowBannerAd() => false;
+
+    /// <summary>Starts the services behind the ads; not before the player was asked for consent.</summary>
+    public virtual void InitializeAdsSDK()
+    {
+    }
+
+    /// <summary>The player has decided anew about the use of data.</summary>
+    public virtual void UpdateConsentStatus()
+    {
+    }
+
     public virtual bool IsAdsFreeUser() => false;
 
     /// <param name="skipCommonRuntimes">The caller has a pace of its own.</param>
@@ -34,6 +52,9 @@ public abstract class AdsManager : BaseManager
 
     /// <summary>Answers whether the reward is earned. To be asked only after <see cref="CanShowRvAd"/> has agreed.</summary>
     public virtual Task<bool> ShowRewardedVideo() => Task.FromResult(false);
+
+    /// <summary>Ads between two screens that this player has seen in all.</summary>
+    public virtual long InterstitialSeenCount() => 0;
 
     /// <summary>Unix seconds; 0 for never.</summary>
     public virtual long GetLastInterstitialShownTime() => 0;
