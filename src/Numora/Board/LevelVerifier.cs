@@ -15,7 +15,7 @@ internal sealed class LevelVerifier : IDisposable
     {
         _levelData = levelData;
         _inputCells = inputCells;
-        _signalBus = DependencyProvider.Get<SignalBus>();
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<CellStateChangedSignal>(OnCellStateChanged);
     }
 
