@@ -2,7 +2,7 @@ using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Leaderboards.Weekly;
-using Tolvane.Leaderboards.Weekly;
+using Tolvane.Leaderboards;
 using Tolvane.Players;
 using Tolvane.Profiles;
 
