@@ -57,6 +57,10 @@ internal static class ScreenCatalogue
         ExitLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        LeaguesLeaderboardLayout.Template,
+        LeaderboardInfoPopup.Template,
+        GameOverLeaderBoardLayout.Template,
+        LeaderboardOverLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
     ];
@@ -68,7 +72,6 @@ internal static class ScreenCatalogue
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
         ComingLayout.Store,
         ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
-        ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];

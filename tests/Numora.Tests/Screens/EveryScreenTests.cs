@@ -4,10 +4,12 @@ using Numora.Daily.Levels;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
+using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Play.Series;
 using Numora.Screens;
 using Tolvane.Assets;
+using Tolvane.Core;
 using Tolvane.DeveloperTools;
 using Tolvane.Grants;
 using Tolvane.Items;
@@ -38,6 +40,11 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(GameOverLeaderBoardPopup)] = () =>
+        {
+            var rows = DependencyProvider.Get<LeaguesLeaderboardGameManager>().GetCurrentPlayerPanels();
+            return new GameOverLeaderBoardPopupData(rows, rows, 0);
+        },
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
 

@@ -29,6 +29,10 @@ internal static class Parts
         Light = new Light(SKColors.White, 6, 4.5f, AllRound: true),
     };
 
+    /// <summary>The colour of a card's face.</summary>
+    /// <param name="share">0 at the upper edge, 1 at the lower.</param>
+    public static SKColor CardAt(float share) => Porcelain.At(share);
+
     /// <summary>The dark plate on a card's upper edge that carries its title.</summary>
     public static RaisedPart Plaque => new(Plum, Colour.PlumDeep, 10, 46) { Shadow = Cast(Style.Shadow.Small) };
 
