@@ -1,6 +1,7 @@
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
+using Numora.Leaderboard;
 using Numora.Popups;
 using Tolvane.Popups;
 using Tolvane.Screens;
@@ -11,9 +12,14 @@ public sealed class AutoPopupTests : RunningGame
 {
     /// <summary>Features to come answer "not now", whatever the day.</summary>
     [Fact]
-    public void Only_the_rating_opens_by_itself_so_far()
+    public void Only_the_week_and_the_rating_open_by_themselves_so_far()
     {
         Restart(() => Game.Minimise(8 * 24 * 3600));
+        Settle();
+        Game.Tap(Open<LeaderboardOverPopup>().LeaderboardOverButton.Node);
+        Game.AdvanceUntil(() => Open<LeaderboardOverPopup>().LeagueChange.Button.Interactable);
+        Game.Tap(Open<LeaderboardOverPopup>().LeagueChange.Button.Node);
+        Settle();
         foreach (var location in NumoraPopupLocation.All.Except([NumoraPopupLocation.OnLevelCompleted, NumoraPopupLocation.OnInterstitialShown, NumoraPopupLocation.JigsawEventStarted]))
             Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(location)));
 
@@ -71,4 +77,8 @@ public sealed class AutoPopupTests : RunningGame
         button.Node.SetActive(true);
         Assert.Equal("11h 59m", button.ContentText.Text);
     }
+
+    private static T Open<T>()
+        where T : ZumScreen =>
+        (T)ScreenManager.GetPopupIfOpen(typeof(T))!;
 }

@@ -13,6 +13,7 @@ using Tolvane.Core;
 using Tolvane.DeveloperTools;
 using Tolvane.Grants;
 using Tolvane.Items;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
@@ -40,6 +41,12 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(LeaguesLeaderboardPopup)] = () =>
+        {
+            // Otherwise its information lies over it.
+            DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().SetIsLeaderboardInfoPopupShown();
+            return new ZumScreenData();
+        },
         [typeof(GameOverLeaderBoardPopup)] = () =>
         {
             var rows = DependencyProvider.Get<LeaguesLeaderboardGameManager>().GetCurrentPlayerPanels();
