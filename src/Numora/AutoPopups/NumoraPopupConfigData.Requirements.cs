@@ -48,15 +48,8 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool DesertRacePopupRequirementsOnRewardScreenClosed() => OpenRace != null;
 
-    public bool JigsawEventCompletedPopupRequirements()
-    {
-        if (Jigsaw is not { } jigsaw || !jigsaw.IsFeatureUnlocked() || !jigsaw.CanShowEventEndPopup())
-            return false;
-
-        if (jigsaw.LoadedPictureCount == 0)
-            jigsaw.LoadPuzzleCompletedSprites().FireAndForgetSafeAsync(Dudodu.Instance);
-        return true;
-    }
+    public bool JigsawEventCompletedPopupRequirements() =>
+        Jigsaw is { } jigsaw && jigsaw.IsFeatureUnlocked() && jigsaw.CanShowEventEndPopup();
 
     public bool JigsawEventStartPopupRequirements() =>
         Jigsaw is { IsEventTimerActive: true, IsCurrentEventOnDevice: true, IsEventStartedByPlayer: false } jigsaw

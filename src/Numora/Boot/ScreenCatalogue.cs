@@ -8,6 +8,8 @@ using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.Home;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
@@ -57,6 +59,14 @@ internal static class ScreenCatalogue
         ExitLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        JigsawScreenLayout.Template,
+        JigsawGameplayLayout.Template,
+        JigsawInfoLayout.Template,
+        JigsawPopupLayouts.Start,
+        JigsawPopupLayouts.PuzzleCompleted,
+        JigsawPopupLayouts.EventCompleted,
+        JigsawPopupLayouts.PowerUpInfo,
+        JigsawPopupLayouts.Collection,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>

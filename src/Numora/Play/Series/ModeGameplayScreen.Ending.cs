@@ -26,6 +26,7 @@ internal sealed partial class ModeGameplayScreen
     {
         var solved = Describe(signal);
         await Step.Try(() => base.DoOnLevelCompleted(signal));
+        _jigsaw?.EndLevel();
         await Step.Try(() => Remember(signal));
         // Before anything that takes time: the player may leave at any moment.
         var reward = LevelGrant.Give(solved);
@@ -33,7 +34,9 @@ internal sealed partial class ModeGameplayScreen
         scene.Prepare(solved, reward);
         await Step.Try(WaitForCellAnimations);
         await Step.Try(() => ShowOutro(signal.Difficulty, reward.Mistakes));
+        await Step.Try(ShowLastPiece);
         await Step.Try(OpenAutoPopups);
+        await Step.Try(ShowJigsawTutorial);
         await Step.Try(WaitUntilUndisturbed);
         scene.PlayAndLeadOn();
     }
