@@ -1,6 +1,8 @@
 using Engine.Content;
 using Numora.Economy;
 using Numora.Jigsaw.Pictures;
+using Numora.Leaderboard;
+using Tolvane.Profiles;
 
 namespace Numora.Boot;
 
@@ -16,6 +18,9 @@ internal static class BootAssets
             ScreenCatalogue.Register(content),
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
+            WeeklyLeagues.Asset,
+            RefillingTickets.Config,
+            new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             .. ServiceAssets.All,
         ];
     }

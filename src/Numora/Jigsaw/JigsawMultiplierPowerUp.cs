@@ -31,7 +31,7 @@ internal sealed class JigsawMultiplierPowerUp : Component
     /// <param name="onEarned">What else happens then.</param>
     public void Initialize(Action? onEarned)
     {
-        _jigsaw = DependencyProvider.TryGetInstance<QivJigsawController>();
+        _jigsaw = DependencyProvider.Get<QivJigsawController>();
         _onEarned = onEarned;
         Refresh();
     }

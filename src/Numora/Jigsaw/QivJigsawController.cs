@@ -60,8 +60,8 @@ internal sealed partial class QivJigsawController : JigsawController
 
     public override Task Initialize()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<PuzzleCompletedSignal>(OnPuzzleCompleted);
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        _signalBus.Register<PuzzleCompletedSignal>(OnPuzzleCompleted);
         return base.Initialize();
     }
 
@@ -72,7 +72,7 @@ internal sealed partial class QivJigsawController : JigsawController
     }
 
     public override bool IsFeatureUnlocked() =>
-        DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted >= JigsawRuntimes.UnlocksAt;
+        DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted >= JigsawRuntimes.UnlocksAt;
 
     /// <summary>Takes part in the current event. Who does already goes on.</summary>
     public void JoinEvent()

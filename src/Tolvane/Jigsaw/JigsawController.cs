@@ -50,9 +50,8 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
 
     public override async Task Initialize()
     {
-        _timeManager = DependencyProvider.TryGetInstance<TimeManager>();
-        JigsawRuntimes = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
-            .GetRemoteConfigData<JigsawRuntimes>(JigsawRuntimes.Key) ?? new JigsawRuntimes();
+        _timeManager = DependencyProvider.Get<TimeManager>();
+        JigsawRuntimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<JigsawRuntimes>();
         // The game can do without the feature, but not without its start.
         await Guard.Run(Open);
     }
@@ -76,7 +75,8 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
 
     private async Task Open()
     {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets || !await assets.CheckForAsset(JigsawConfigAsset.Key))
+        var assets = DependencyProvider.Get<AssetProvider>();
+        if (!await assets.CheckForAsset(JigsawConfigAsset.Key))
             return;
 
         var config = (await assets.LoadAssetDataAsync<JigsawConfigAsset>(JigsawConfigAsset.Key))?.JigsawConfig ?? new JigsawConfig();

@@ -10,8 +10,9 @@ internal sealed partial class JigsawGameplayManager
 {
     public async Task CheckAndShowJigsawFtue()
     {
-        if (DependencyProvider.TryGetInstance<IJigsawTutorial>() is not { } tutorial || !tutorial.CanShowJigsawFtue()
-            || DependencyProvider.TryGetInstance<VelkoSequenceRunner>() is not { } runner || runner.IsAnyVelkoSequenceRunning()
+        var (tutorial, runner) = (DependencyProvider.Get<IJigsawTutorial>(), DependencyProvider.Get<VelkoSequenceRunner>());
+        if (!tutorial.CanShowJigsawFtue()
+            || runner.IsAnyVelkoSequenceRunning()
             || runner.GetVelkoSequencer(GameTrackingConstants.TRACK_JIGSAW_FILL_FTUE) is not { } sequence)
             return;
 

@@ -21,7 +21,7 @@ internal sealed class JigsawCollectionPopup : QuorrelPopup
             k: TrackingConstants.TRACK_DIALOG,
             c: GameTrackingConstants.TRACK_COLLECTION_SCREEN,
             o: GameTrackingConstants.TRACK_CONTINUE,
-            f: DependencyProvider.TryGetInstance<QivJigsawController>()?.GetTrackG() ?? "");
+            f: DependencyProvider.Get<QivJigsawController>().GetTrackG());
         Close();
     }
 

@@ -32,7 +32,7 @@ internal sealed class JigsawInfoPopup : BaseInfoPopup
 
     private async Task ShowExample()
     {
-        var current = Math.Max(0, DependencyProvider.TryGetInstance<QivJigsawController>()?.CurrentEventIndex ?? 0);
+        var current = Math.Max(0, DependencyProvider.Get<QivJigsawController>().CurrentEventIndex);
         var picture = await JigsawPictures.LoadSmall(current, 0);
         if (!this.Alive())
             return;

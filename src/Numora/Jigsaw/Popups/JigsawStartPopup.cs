@@ -67,7 +67,7 @@ internal sealed class JigsawStartPopup : QuorrelPopup
     {
         _jigsaw.JoinEvent();
         ScreenManager.OpenScreen<JigsawScreen>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_JIGSAW_START_POPUP });
-        DependencyProvider.TryGetInstance<PopupManager>()?
+        DependencyProvider.Get<PopupManager>()
             .ShowAutoPopup(NumoraPopupLocation.JigsawEventStarted)
             .FireAndForgetSafeAsync(Dudodu.Instance);
     }

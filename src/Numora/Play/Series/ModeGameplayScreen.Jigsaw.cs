@@ -17,12 +17,12 @@ internal sealed partial class ModeGameplayScreen
     /// <summary>Set by the layout.</summary>
     public JigsawReferenceProvider JigsawReferenceProvider { get; set; } = null!;
 
-    private static QivJigsawController? JigsawController => DependencyProvider.TryGetInstance<QivJigsawController>();
+    private static QivJigsawController JigsawController => DependencyProvider.Get<QivJigsawController>();
 
     /// <param name="isForcedFlow">The tutorial leads there.</param>
     public void OnJigsawProgressBarClick(bool isForcedFlow)
     {
-        JigsawController?.JoinEvent();
+        JigsawController.JoinEvent();
         ScreenManager.OpenPopup<JigsawGameplayPopup>(new JigsawGameplayPopupData(isForcedFlow)
         {
             StartSource = ScreenManager.GetCurrentScreen(),
@@ -31,13 +31,14 @@ internal sealed partial class ModeGameplayScreen
         Track.AddTracking(
             k: TrackingConstants.TRACK_GAME,
             c: GameTrackingConstants.TRACK_JIGSAW_ICON,
-            o: JigsawController?.GetTrackF() ?? "",
+            o: JigsawController.GetTrackF(),
             f: JigsawReferenceProvider.IsFull ? "1" : "0");
     }
 
     private void OpenJigsaw(BoardInPlay board)
     {
-        if (JigsawController is not { IsEventTimerActive: true } jigsaw || !jigsaw.IsFeatureUnlocked() || jigsaw.IsCurrentEventDone)
+        var jigsaw = JigsawController;
+        if (!jigsaw.IsFeatureUnlocked() || !jigsaw.IsEventTimerActive || jigsaw.IsCurrentEventDone)
             return;
 
         _jigsaw = new JigsawGameplayManager(
@@ -47,7 +48,7 @@ internal sealed partial class ModeGameplayScreen
 
     private void RefreshJigsaw()
     {
-        if (JigsawController?.IsCurrentEventDone == true)
+        if (JigsawController.IsCurrentEventDone)
         {
             _jigsaw?.ClearJigsawUI();
             _jigsaw?.Dispose();
