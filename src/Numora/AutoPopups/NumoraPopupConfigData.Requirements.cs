@@ -84,12 +84,13 @@ internal sealed partial class NumoraPopupConfigData
     public bool BattleModeInfoPopupRequirements() => Duels?.IsBattleModeUnlocked() == true;
 
     public bool SpecialIapPopupRequirements() =>
-        DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() != 0 && Offers?.IsSpecialOfferPurchased() == false;
+        DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() != 0 && Offers is { } offers && !offers.IsSpecialOfferPurchased() && offers.IsForSale();
 
     public bool PremiumIapPopupRequirements() =>
         Offers is { } offers
         && offers.IsSpecialOfferPurchased()
         && !offers.HasPurchasedAllProducts()
+        && offers.IsForSale()
         && CommonUtil.GetCurrentTimestamp() - offers.GetLastSeenTimeStamp() > 48 * Hour;
 
     /// <summary>On the day of the installation only after some levels.</summary>

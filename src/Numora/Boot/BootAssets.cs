@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.Economy;
+using Numora.Store;
 using Tolvane.Profiles;
 
 namespace Numora.Boot;
@@ -16,6 +17,7 @@ internal static class BootAssets
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
             RefillingTickets.Config,
+            NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             .. ServiceAssets.All,
         ];

@@ -9,7 +9,6 @@ namespace Tolvane.Economy;
 internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadManager? downloads)
 {
     private const string FileName = "currencyConverter.json";
-    private const long CURRENCY_CONVERTER_FILE_EXPIRY = 86_400;
 
     private CurrencyConverterJson? _table;
 
@@ -17,7 +16,7 @@ internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadMa
     {
         Load();
         var now = CommonUtil.GetCurrentTimestamp();
-        if (_table != null && fileHandler.DataModifier.CurrencyConverterLastDownloadTimestamp + CURRENCY_CONVERTER_FILE_EXPIRY >= now)
+        if (_table != null && fileHandler.DataModifier.CurrencyConverterLastDownloadTimestamp + CommonConstants.CURRENCY_CONVERTER_FILE_EXPIRY >= now)
             return;
 
         void Take(DownloadableObject file)

@@ -39,6 +39,12 @@ public sealed class OrderSheet : ZumScreen
         Close();
     }
 
+    protected internal override bool GoBack()
+    {
+        Close();
+        return true;
+    }
+
     public override void IntroAnimation(Action? callback, ScreenAnimationType animationType) =>
         base.IntroAnimation(callback, ScreenAnimationType.FadePopup);
 
