@@ -8,7 +8,7 @@ internal abstract class QivDailyQuestsMechanic : GenericQuestsMechanic
 {
     /// <summary>Null until there are such quests.</summary>
     public static QivDailyQuestsMechanic? Current =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
+        DependencyProvider.Get<QuestsManager>().GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
 
     /// <summary>Told the seconds until new quests come, every second.</summary>
     public Action<long>? OnTimerChangedAction { get; set; }

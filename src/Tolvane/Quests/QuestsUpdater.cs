@@ -6,5 +6,5 @@ namespace Tolvane.Quests;
 public static class QuestsUpdater
 {
     public static void UpdateProgress(QuestProgressRequest request) =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.UpdateQuestProgress(request);
+        DependencyProvider.Get<QuestsManager>().UpdateQuestProgress(request);
 }

@@ -23,13 +23,14 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
 
     private void ReportToLadder()
     {
-        var levels = DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0;
-        if (DependencyProvider.TryGetInstance<VureRivuroFeatureController>() is not { IsInVariant: true } ladder || levels < ladder.UnlockLevel)
+        var levels = DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted;
+        var ladder = DependencyProvider.Get<VureRivuroFeatureController>();
+        if (!ladder.IsInVariant || levels < ladder.UnlockLevel)
             return;
 
         LadderProgress = ladder.IsTwoXProgressActive ? 2 * equations : equations;
         QuestsUpdater.UpdateProgress(new QuestProgressRequest(VureRivuroQuestType.CompleteEquations, LadderProgress));
-        var quests = DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest);
+        var quests = DependencyProvider.Get<QuestsManager>().GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest);
         (quests as VureRivuroDailyQuestMechanic)?.SetUnclaimedQuestsCount();
     }
 
