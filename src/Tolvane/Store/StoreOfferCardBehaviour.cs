@@ -1,7 +1,7 @@
+using Engine.Scene;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Economy;
-using Engine.Scene;
 
 namespace Tolvane.Store;
 

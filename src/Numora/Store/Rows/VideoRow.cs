@@ -1,8 +1,8 @@
 using Engine.Scene;
 using Numora.Economy;
 using Numora.Look;
-using Numora.Look.Styles;
 using Numora.Look.Painters;
+using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Tolvane.Core;
 

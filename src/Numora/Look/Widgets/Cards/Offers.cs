@@ -1,5 +1,5 @@
-using Engine.Drawing;
 using System.Globalization;
+using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look.Painters;
 using Numora.Look.Styles;
