@@ -111,6 +111,5 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool VureRivuroPopupRequirements() =>
         DependencyProvider.TryGetInstance<VureRivuroFeatureController>()?.IsFeatureUnlocked() == true
-        && DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest)
-            is VureRivuroDailyQuestMechanic { UnclaimedQuestsCount: not 0 };
+        && VureRivuroDailyQuestMechanic.Current is { UnclaimedQuestsCount: not 0 };
 }

@@ -14,6 +14,7 @@ internal static class BootAssets
             ScreenCatalogue.Register(content),
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
+            QuestAssets.Asset,
             .. ServiceAssets.All,
         ];
     }
