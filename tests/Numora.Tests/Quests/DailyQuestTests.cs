@@ -2,6 +2,8 @@ using Numora.Economy;
 using Numora.Grants.Boxes;
 using Numora.Quests;
 using Numora.Tests.Screens;
+using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Inventory;
 using Tolvane.Metrics;
 using Tolvane.Quests;
@@ -31,16 +33,17 @@ public sealed class DailyQuestTests : RunningGame
         Game.AdvanceUntil(() => !ScreenManager.IsPopupOpen(typeof(MysteryBoxGrantPopup)));
         Assert.False(Quests.ClaimSingleQuestRewards(0));
 
-        Restart(() => Tolvane.Core.BootDependencyEvents.OnRestartGame("test"));
+        Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
+        Restart(() => BootDependencyEvents.OnRestartGame!("test"));
         Assert.Equal(SingleQuestStatus.Claimed, Today[0].QuestStatus);
         Assert.False(Quests.ClaimSingleQuestRewards(0));
         Assert.Equal(coins + 20, Coins);
 
+        Restart(() => Game.SkipTo(Midnight(1).AddSeconds(-30)));
         ScreenManager.OpenPopup<DailyQuestPopup>(new ZumScreenData());
         Settle();
         Assert.False(Game.Shows($"0/{Today[0].TargetProgress}"));
-        Game.SkipTo(Midnight(1).AddSeconds(-3));
-        Game.Advance(6);
+        Game.Advance(30);
         Assert.True(Game.Shows($"0/{Today[0].TargetProgress}"));
     }
 
