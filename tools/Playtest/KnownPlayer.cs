@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Engine.Hosting.Headless;
+using Newtonsoft.Json.Linq;
 
 namespace Playtest;
 
@@ -17,5 +18,17 @@ internal static class KnownPlayer
         var progress = Path.Combine(Directory.CreateDirectory(Path.Combine(dataFolder, "saves")).FullName, "player_progress.txt");
         if (!File.Exists(progress))
             SafeFile.WriteAllText(progress, $$"""{ "ftues": true, "rli": {{levels}} }""");
+    }
+
+    /// <summary>Gives the player the makers' tools, from the first start on.</summary>
+    public static void MakeSuperUser(string dataFolder)
+    {
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(dataFolder, "saves")).FullName, "userData.txt");
+        var user = File.Exists(file) ? JObject.Parse(File.ReadAllText(file)) : [];
+        user["isu"] = true;
+        user["gpi"] ??= "MAKE-RSTO-OLS1";
+        SafeFile.WriteAllText(file, user.ToString());
+        var documents = Directory.CreateDirectory(Path.Combine(dataFolder, "cloud", "documents", "etc")).FullName;
+        SafeFile.WriteAllText(Path.Combine(documents, $"{user["gpi"]}.json"), """{ "super_user": true }""");
     }
 }

@@ -50,6 +50,12 @@ internal sealed class Session(string folder) : IDisposable
         KnownPlayer.SkipFirstSteps(_saves ?? _ownSaves, levels);
     }
 
+    public void BecomeSuperUser()
+    {
+        RequireNotStarted("super-user");
+        KnownPlayer.MakeSuperUser(_saves ?? _ownSaves);
+    }
+
     /// <summary>The splash has made way for the game.</summary>
     public void AwaitStart() => Game.AdvanceUntil(GameStart.IsOver, StartPatience, "The start");
 

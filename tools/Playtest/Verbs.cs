@@ -34,6 +34,7 @@ internal static class Verbs
         new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("levels", "N", "as skip-tutorial, with N relax levels done; before the start", (session, levels) => session.SkipTutorial((int)Number(levels))),
+        new("super-user", "", "the player has the makers' tools; before the start", (session, _) => session.BecomeSuperUser()),
         new("wait", "S", "lets S seconds of the game pass", (session, seconds) => session.Wait(Number(seconds))),
         new("key", "NAME", "presses a key: Escape, Enter, Left, A, D5 ...", (session, name) => session.Game.Press(Enum.Parse<Key>(name, ignoreCase: true))),
         new("type", "\"TEXT\"", "types into the field that has the focus", (session, text) => session.Game.Type(text)),

@@ -22,11 +22,11 @@ public abstract class AudioClip
     {
         try
         {
-            using var reader = new VorbisReader(path);
+            var head = VorbisHead.Read(path) ?? ReadWhole(path);
             var name = Path.GetFileNameWithoutExtension(path);
-            return reader.TotalTime.TotalSeconds > LongestEffect && reader.SampleRate == AudioMixer.Rate
-                ? new StreamedClip(path, reader.TotalSamples) { Name = name }
-                : new DecodedClip(path) { Name = name };
+            return head.Seconds > LongestEffect && head.Rate == AudioMixer.Rate
+                ? new StreamedClip(path, head.Samples) { Name = name }
+                : new DecodedClip(path, head.Samples * AudioMixer.Rate / head.Rate) { Name = name };
         }
         catch (Exception exception) when (exception is not FileNotFoundException and not UnauthorizedAccessException)
         {
@@ -40,6 +40,12 @@ public abstract class AudioClip
     }
 
     internal abstract IClipReader Open();
+
+    private static VorbisHead ReadWhole(string path)
+    {
+        using var reader = new VorbisReader(path);
+        return new VorbisHead(reader.SampleRate, reader.TotalSamples);
+    }
 }
 
 /// <summary>One voice's place in a clip.</summary>

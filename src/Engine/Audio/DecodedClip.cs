@@ -3,11 +3,11 @@ using NVorbis;
 namespace Engine.Audio;
 
 /// <summary>A short sound in memory, as pairs of samples at the mixer's rate.</summary>
-internal sealed class DecodedClip(string path) : AudioClip
+internal sealed class DecodedClip(string path, long frameCount) : AudioClip
 {
     private readonly Lazy<float[]> _samples = new(() => Decode(path));
 
-    internal override long FrameCount => _samples.Value.Length / 2;
+    internal override long FrameCount => frameCount;
 
     public override void Prepare() => _ = _samples.Value;
 

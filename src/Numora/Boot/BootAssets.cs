@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.Economy;
+using Tolvane.Profiles;
 
 namespace Numora.Boot;
 
@@ -14,6 +15,8 @@ internal static class BootAssets
             ScreenCatalogue.Register(content),
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
+            RefillingTickets.Config,
+            new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
             .. ServiceAssets.All,
         ];

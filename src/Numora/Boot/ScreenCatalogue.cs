@@ -61,6 +61,8 @@ internal static class ScreenCatalogue
         DailyQuestInfoLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        CheatsLayout.Template,
+        CheatsLayout.ChangeTime,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
@@ -73,7 +75,6 @@ internal static class ScreenCatalogue
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
-        CheatsLayout.Template,
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>

@@ -20,7 +20,7 @@ internal sealed class TopBarDoors : ITopBarDoors
 
     public void OpenStore(string startSource) => StoreDoor.Open(startSource);
 
-    public void OpenCheats(ZumScreenData level) => ScreenManager.OpenPopup<CheatsPopup>(level);
+    public void OpenCheats(ZumScreenData? level) => ScreenManager.OpenPopup<CheatsPopup>(level);
 
     public void AskBeforeLeaving() => ScreenManager.OpenPopup<ExitPopup>();
 }

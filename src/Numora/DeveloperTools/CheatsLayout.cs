@@ -1,25 +1,33 @@
 using Engine.Scene;
-using Numora.Look;
 using Numora.Look.Widgets;
+using Tolvane.DeveloperTools;
 using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;
 
-/// <summary>Speaks English only, for its makers.</summary>
+/// <summary>The makers' popups.</summary>
 internal static class CheatsLayout
 {
-    private const float Top = 900;
-    private const float Height = 620;
-    private const float FirstButton = 240;
-
     public static ITemplate Template => ScreenTemplate.Of<CheatsPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Developer tools", Top, Height);
-        card.Close.DoOnClick += () => popup.Close();
-        var haptics = Buttons.Second(card.Node, "Haptics", 0, FirstButton, 700);
-        haptics.Label().Raw().Text = "Haptics";
-        haptics.DoOnClick += popup.OnHapticsClicked;
-        Texts.Centred(card.Node, "", Lettering.Text(40, Theme.Style.Colour.InkSoft), 0, 440, 780).Raw().Text = "More tools come in a later version.";
+        popup.Widgets = ToolWidgets.For(ToolPage.Build(popup, background, content, "Cheats"), content);
+        ToolPage.AddToHead(content, "Haptics", popup.OnHapticsClicked);
+    });
+
+    public static ITemplate ChangeTime => ScreenTemplate.Of<ChangeTimeCheatPopup>((popup, background, content) =>
+    {
+        var list = ToolPage.Build(popup, background, content, "Change Time");
+        var widgets = ToolWidgets.For(list, content);
+        popup.CurrentTimeText = ToolWidgets.Line(list);
+        popup.TimeOffsetText = ToolWidgets.Line(list);
+        foreach (var unit in ChangeTimeCheatPopup.Units)
+        {
+            var row = widgets.CreateRow(unit.Name);
+            var count = widgets.AddInputField(row, unit.Name);
+            widgets.AddButton(row, "Add", () => popup.Try(() => popup.Move(unit, count.Text, 1)));
+            widgets.AddButton(row, "Deduct", () => popup.Try(() => popup.Move(unit, count.Text, -1)));
+        }
+
+        widgets.AddButton(list, "Reset", () => popup.Try(popup.ResetBtn));
     });
 }

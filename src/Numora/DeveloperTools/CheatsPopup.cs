@@ -1,27 +1,94 @@
-using Engine.Hosting;
-using Numora.Screens;
-using Tolvane.Assets;
-using Tolvane.Common;
+using Numora.Board;
+using Numora.Economy;
+using Numora.Play.Screens;
 using Tolvane.Core;
-using Tolvane.Haptics;
+using Tolvane.DeveloperTools;
+using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;
 
-/// <summary>The makers' tools.</summary>
-internal sealed class CheatsPopup : QuorrelPopup, IFeatureToCome
+/// <summary>
+/// The makers' tools, in the order of the panel. Each feature has its own; one that says <see cref="ToCome"/> waits for
+/// its feature.
+/// </summary>
+internal sealed partial class CheatsPopup : CommonCheatsPopup
 {
-    public void OnHapticsClicked()
+    private CheatsPopupData? _cheatsPopupData;
+
+    public static bool ShouldBotPlayDuels { get; private set; } = true;
+
+    public static bool BonusPuzzleFtue { get; private set; } = true;
+
+    public static bool BonusPuzzleIntroFtue { get; private set; } = true;
+
+    public override void Initialize(ZumScreenData? data)
     {
-        Close();
-        OpenHaptics().FireAndForgetSafeAsync(Dudodu.Instance);
+        _cheatsPopupData = data as CheatsPopupData;
+        base.Initialize(data);
     }
 
-    private static async Task OpenHaptics()
-    {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
-            return;
-        await assets.PreloadAssetsAsync<HapticClip>(HapticDemoScene.ClipsLabel);
-        if (await assets.LoadSceneAsync(HapticDemoScene.Key) is { } token)
-            GameHost.Require().Stage.FindAnywhere<HapticDemoManager>()!.CloseClicked = () => assets.UnloadSceneAsync(token);
-    }
+    [CheatButton("Add Inventory", WidgetType = CheatWidgetType.Dropdown,
+        DropdownOptions = ["Coins", "HintPowerUp", "PickHintPowerUp"], InputCount = 1, InputLabels = ["Quantity"])]
+    public void AddInventoryBtn(int option, string quantity) => AddToInventory(
+        option switch
+        {
+            2 => NumoraInventory.PickHintPowerUp,
+            1 => NumoraInventory.HintPowerUp,
+            _ => NumoraInventory.Coins,
+        },
+        Entry.WholeNumber(quantity, "Quantity"));
+
+    [CheatButton("Complete Daily Quest")]
+    public void CompleteDailyQuestBtnClick() => ToCome("quests");
+
+    [CheatButton("Load Level", InputCount = 1, InputLabels = ["Level #"])]
+    public void LoadLevelBtn(string level) => LevelCheats.Load(RequireLevel(), Entry.WholeNumber(level, "Level #", least: 1), this);
+
+    [CheatButton("Add Chapter Progress", InputCount = 1, InputLabels = ["Progress"])]
+    public void AddChapterProgress(string progress) =>
+        DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(Entry.WholeNumber(progress, "Progress")));
+
+    [CheatButton("Add Leaderboard Pts", InputCount = 1, InputLabels = ["Points"])]
+    public void AddLeaderboardPoints(string points) => ToCome("leagues");
+
+    [CheatButton("Add DC Month", InputCount = 3, InputLabels = ["Days", "Month", "Year"])]
+    public void AddDcMonth(string days, string month, string year) => DailyCheats.CompleteMonth(days, month, year);
+
+    [CheatButton("Add Jigsaw Pieces", InputCount = 1, InputLabels = ["Pieces"])]
+    public void AddJigsawPieces(string pieces) => ToCome("jigsaw");
+
+    [CheatButton("Add Bonus Puzzle points", InputCount = 1, InputLabels = ["bonusPoints"])]
+    public void AddBonusPuzzlePoints(string points) => ToCome("bonus puzzle");
+
+    [CheatButton("Add BM Points", InputCount = 1, InputLabels = ["Points"])]
+    public void AddBattlemodePoints(string points) => ToCome("duels");
+
+    [CheatButton("Bot Play Duels", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBotPlayDuelsState))]
+    public void OnBotPlayDuelsChanged(bool isOn) => ShouldBotPlayDuels = isOn;
+
+    [CheatButton("BP Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleFtue))]
+    public void OnBonusPuzzleFtueChanged(bool isOn) => BonusPuzzleFtue = isOn;
+
+    [CheatButton("BP Intro Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleIntroFtue))]
+    public void OnBonusPuzzleIntroFtueChanged(bool isOn) => BonusPuzzleIntroFtue = isOn;
+
+    [CheatButton("Change Date")]
+    public void OnChangeDateBtnClick() => ScreenManager.OpenPopup<ChangeTimeCheatPopup>();
+
+    [CheatButton("Jigsaw BM Data")]
+    public void OnJigsawBattleModeDataBtnClick() => ToCome("jigsaw and duels");
+
+    [CheatButton("Complete Level")]
+    public void CompleteLevelBtn() => LevelCheats.Complete(RequireLevel(), this);
+
+    public bool GetBotPlayDuelsState() => ShouldBotPlayDuels;
+
+    public bool GetBonusPuzzleFtue() => BonusPuzzleFtue;
+
+    public bool GetBonusPuzzleIntroFtue() => BonusPuzzleIntroFtue;
+
+    private CheatsPopupData RequireLevel() =>
+        _cheatsPopupData ?? throw new WrongEntryException("This works from within a level: open the panel there.");
+
+    private void ToCome(string feature) => Say($"Comes with its feature: {feature}.");
 }

@@ -1,3 +1,5 @@
+using Tolvane.Common;
+
 namespace Numora.Play;
 
 /// <summary>
@@ -6,24 +8,7 @@ namespace Numora.Play;
 /// </summary>
 internal static class LevelRoll
 {
-    private const int Start = 5381;
-    private const int Mixer = 1566083941;
-
     public static Random For(string text) => new(SeedOf(text));
 
-    public static int SeedOf(string text)
-    {
-        unchecked
-        {
-            var (even, odd) = (Start, Start);
-            for (var i = 0; i < text.Length; i += 2)
-            {
-                even = (even * 33) ^ text[i];
-                if (i + 1 < text.Length)
-                    odd = (odd * 33) ^ text[i + 1];
-            }
-
-            return even + odd * Mixer;
-        }
-    }
+    public static int SeedOf(string text) => StableHash.Of(text);
 }

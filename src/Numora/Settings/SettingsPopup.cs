@@ -2,8 +2,8 @@ using Engine.Hosting;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
-using Numora.DeveloperTools;
 using Numora.Screens;
+using Numora.Screens.TopBars;
 using Numora.Tutorial;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -94,7 +94,7 @@ internal sealed class SettingsPopup : QuorrelPopup
     public void OnCheatsButtonClicked()
     {
         Close();
-        ScreenManager.OpenPopup<CheatsPopup>();
+        DependencyProvider.TryGetInstance<ITopBarDoors>()?.OpenCheats();
     }
 
     private static void SendTracking(string what) =>

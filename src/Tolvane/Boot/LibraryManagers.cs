@@ -10,6 +10,7 @@ using Tolvane.CrossPromotion;
 using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Economy;
+using Tolvane.Economy.RefillingItems;
 using Tolvane.Economy.RefillingVideos;
 using Tolvane.Haptics;
 using Tolvane.Inventory;

@@ -13,7 +13,12 @@ internal sealed class FolderSavedGames(string folder) : ISavedGames
 
     public Task WriteAsync(string name, byte[] bytes) => Workers.Run(() => SafeFile.WriteAllBytes(PathOf(name), bytes));
 
-    public Task DeleteAsync(string name) => Workers.Run(() => File.Delete(PathOf(name)));
+    /// <summary>Where nothing was ever saved there may be no folder either.</summary>
+    public Task DeleteAsync(string name) => Workers.Run(() =>
+    {
+        if (File.Exists(PathOf(name)))
+            File.Delete(PathOf(name));
+    });
 
     private string PathOf(string name) => Path.Combine(folder, name + ".zip");
 }

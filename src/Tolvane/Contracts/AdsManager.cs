@@ -53,6 +53,12 @@ public abstract class AdsManager : BaseManager
     /// <summary>Answers whether the reward is earned. To be asked only after <see cref="CanShowRvAd"/> has agreed.</summary>
     public virtual Task<bool> ShowRewardedVideo() => Task.FromResult(false);
 
+    /// <summary>Opens what a provider of ads offers to try it, if it offers anything.</summary>
+    /// <param name="mediation">Index among the providers in use.</param>
+    public virtual void ShowTestSuite(int mediation)
+    {
+    }
+
     /// <summary>Ads between two screens that this player has seen in all.</summary>
     public virtual long InterstitialSeenCount() => 0;
 

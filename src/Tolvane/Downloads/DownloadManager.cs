@@ -53,11 +53,11 @@ public sealed partial class DownloadManager : BaseManager
 
     /// <summary>The address is recorded, and its file still exists.</summary>
     public bool IsObjectDownloaded(string url) =>
-        _fileHandler.DataModifier.DownloadedObjects.TryGetValue(UrlHash.Of(url), out var record)
+        _fileHandler.DataModifier.DownloadedObjects.TryGetValue(StableHash.Of(url), out var record)
         && Find(record.SavedFileName) != null;
 
     /// <summary>Unix seconds, 0 where there is no record.</summary>
-    public long GetLastDownloadedTimestamp(string url) => _fileHandler.GetLastDownloadedTimestamp(UrlHash.Of(url));
+    public long GetLastDownloadedTimestamp(string url) => _fileHandler.GetLastDownloadedTimestamp(StableHash.Of(url));
 
     /// <summary>The text of a downloaded file, or null.</summary>
     public string? GetDownloadedJson(string? fileName) => Find(fileName) is { } path ? File.ReadAllText(path) : null;

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 
 namespace Tolvane.Downloads;
 
@@ -30,7 +31,7 @@ public class DownloadableObject
         OnDownloadComplete = onDownloadComplete;
         OnDownloadFailed = onDownloadFailed;
         UseEtag = useEtag;
-        UrlHash = Downloads.UrlHash.Of(url);
+        UrlHash = StableHash.Of(url);
     }
 
     [JsonProperty("sv", Order = 1)]

@@ -12,6 +12,8 @@ public sealed class NoAdsManager : BaseManager, IFeatureToCome
 
     public override List<Type> SoftDependencies { get; } = [typeof(AdsManager)];
 
+    public bool IsAdsFree => false;
+
     /// <summary>Frees the player of ads, or takes that back.</summary>
     public void SetAdsFreeRewarded(bool value)
     {

@@ -14,6 +14,9 @@ public class InventoryItemEnum : CustomEnum
         : base(key, value) =>
         Items.Add(value, this);
 
+    /// <summary>Every kind by its text, in the order in which they were made.</summary>
+    public static IReadOnlyDictionary<string, InventoryItemEnum> All => Items;
+
     /// <exception cref="KeyNotFoundException">No kind has that text.</exception>
     public static InventoryItemEnum GetEnumValue(string value) => Items[value];
 

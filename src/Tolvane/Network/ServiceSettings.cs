@@ -47,6 +47,9 @@ public sealed partial record ServiceSettings
 
     public string Documents { get; init; } = "";
 
+    /// <summary>Answers the flag of a country at "/h240/fr.png". Without an address only flags that ship are shown.</summary>
+    public string FlagService { get; init; } = "";
+
     /// <summary>Together with <see cref="KeyB"/> it makes the key that signs requests.</summary>
     public string KeyA { get; init; } = "";
 

@@ -7,10 +7,16 @@ using Tolvane.Players;
 
 namespace Tolvane.Profiles;
 
-/// <summary>The player's name and language. Pictures, flags and the profiles of others are still to come.</summary>
-public sealed class PlayerProfileManager : BaseManager, IFeatureToCome
+/// <summary>The player's name and language, and the names, pictures and flags of all who take part in contests.</summary>
+public sealed partial class PlayerProfileManager : BaseManager
 {
     private readonly PlayerProfileFileHandler _fileHandler = new();
+    private readonly ProfileNameGenerator _nameGenerator = new();
+
+    private AssetProvider _assetProvider = null!;
+    private DeviceDetails _deviceDetails = null!;
+    private DownloadManager _downloadManager = null!;
+    private PlayerProfileSettingsAsset? _settings;
 
     public override List<Type> Dependencies { get; } =
     [
@@ -19,11 +25,28 @@ public sealed class PlayerProfileManager : BaseManager, IFeatureToCome
 
     private PlayerProfileDataObject Profile => _fileHandler.DataModifier;
 
+    /// <summary>In capitals; empty where it is not known. It comes from an answer of the network.</summary>
+    private string PlayerCountry =>
+        _deviceDetails.GetCountryCode() is { Length: 2 } code && code.All(char.IsAsciiLetter) ? code.ToUpperInvariant() : "";
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _assetProvider = dependencies.Get<AssetProvider>()!;
+        _deviceDetails = dependencies.Get<DeviceDetails>()!;
+        _downloadManager = dependencies.Get<DownloadManager>()!;
+    }
+
     public override async Task Initialize()
     {
         try
         {
             await _fileHandler.AsyncLoadDataAndRegisterHandler();
+            await LoadDefaultPlayerProfilePic();
+            LoadBotProfilePics().FireAndForgetSafeAsync(Dudodu.Instance);
+            LoadShippedFlags().FireAndForgetSafeAsync(Dudodu.Instance);
+            CheckAndPopulateDefaultData();
+            _settings = _assetProvider.LoadConfigAssetAsync<PlayerProfileSettingsAsset>();
+            CheckAndDownloadCountryFlags();
         }
         catch (Exception exception)
         {
@@ -31,7 +54,12 @@ public sealed class PlayerProfileManager : BaseManager, IFeatureToCome
         }
     }
 
-    public override void Dispose() => _fileHandler.Dispose();
+    public override void Dispose()
+    {
+        _isDisposed = true;
+        _deviceDetails.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
+        _fileHandler.Dispose();
+    }
 
     public string? GetPlayerName() => Profile.PlayerName;
 
@@ -44,4 +72,10 @@ public sealed class PlayerProfileManager : BaseManager, IFeatureToCome
     public string? GetCurrentLanguage() => Profile.CurrentLanguage;
 
     public void SetCurrentLanguage(string language) => _fileHandler.Change(profile => profile.CurrentLanguage = language);
+
+    private void CheckAndPopulateDefaultData()
+    {
+        if (string.IsNullOrEmpty(Profile.PlayerName))
+            SetPlayerName(_nameGenerator.GetAlliterativeName());
+    }
 }

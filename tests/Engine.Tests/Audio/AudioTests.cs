@@ -83,6 +83,16 @@ public sealed class AudioTests : GameTest
         Assert.Contains("tokens.json", error.Message);
     }
 
+    [Fact]
+    public void The_ends_of_a_file_tell_what_its_decoder_finds()
+    {
+        foreach (var path in Directory.EnumerateFiles(Path.Combine(Game.Host.ContentFolder, "sound"), "*.ogg", SearchOption.AllDirectories))
+        {
+            using var decoder = new NVorbis.VorbisReader(path);
+            Assert.Equal(new VorbisHead(decoder.SampleRate, decoder.TotalSamples), VorbisHead.Read(path));
+        }
+    }
+
     private AudioClip Clip(string name) => AudioClip.Load(Path.Combine(Game.Host.ContentFolder, "sound", name + ".ogg"));
 
     private float[] Mix(int frames)

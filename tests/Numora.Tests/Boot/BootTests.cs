@@ -21,7 +21,7 @@ public sealed class BootTests : GameTest
     }
 
     private BootTests(string content)
-        : base(new HeadlessOptions { ContentFolder = content }) => _content = content;
+        : base(new HeadlessOptions { ContentFolder = content, Size = new(118, 256) }) => _content = content;
 
     [Fact]
     public void The_managers_start_in_eleven_waves()

@@ -35,7 +35,8 @@ public sealed class ThreeStartsTests : IDisposable
     /// <summary>Answers what is known of the player afterwards.</summary>
     private JObject Play(string start)
     {
-        using var game = new HeadlessGame(new HeadlessOptions { Start = DateTimeOffset.Parse(start), DataFolder = _folder });
+        using var game = new HeadlessGame(
+            new HeadlessOptions { Start = DateTimeOffset.Parse(start), DataFolder = _folder, Size = new(118, 256) });
         game.StartNumora();
         game.Advance(20);
         game.Quit();

@@ -24,10 +24,10 @@ public sealed class PowerupTests : LevelRun
     /// <param name="paidWith">"item", "coins", "video", or "store" where nothing is paid.</param>
     [Theory]
     [InlineData(1, 500, LevelWithoutVideo, "count", "item")]
-    [InlineData(0, 50, LevelWithoutVideo, "price", "coins")]
-    [InlineData(0, 50, VideoLevel, "price", "coins")]
-    [InlineData(0, 49, VideoLevel, "video", "video")]
-    [InlineData(0, 49, LevelWithoutVideo, "price", "store")]
+    [InlineData(0, 100, LevelWithoutVideo, "price", "coins")]
+    [InlineData(0, 100, VideoLevel, "price", "coins")]
+    [InlineData(0, 99, VideoLevel, "video", "video")]
+    [InlineData(0, 99, LevelWithoutVideo, "price", "store")]
     public void A_hint_takes_an_item_then_coins_then_a_video(int items, int coins, int level, string look, string paidWith)
     {
         Ads.HasVideos = true;
@@ -37,7 +37,7 @@ public sealed class PowerupTests : LevelRun
         Game.Tap("Controls/hint");
         Game.Advance(3);
 
-        var spent = (paidWith == "item" ? 1 : 0, paidWith == "coins" ? 50 : 0, paidWith == "video" ? 1 : 0);
+        var spent = (paidWith == "item" ? 1 : 0, paidWith == "coins" ? 100 : 0, paidWith == "video" ? 1 : 0);
         Assert.Equal(spent, (items - Count(NumoraInventory.HintPowerUp), coins - Coins, Ads.Videos));
         Assert.Equal(paidWith == "store" ? 0 : 1, Filled);
         Assert.Equal(paidWith != "store", Tracks.Rows.Exists(row => row.Contains("powerup_use click", StringComparison.Ordinal)));
@@ -77,13 +77,13 @@ public sealed class PowerupTests : LevelRun
     [Fact]
     public void A_hint_that_cannot_be_placed_gives_its_price_back()
     {
-        OpenWith(0, 60, 12);
+        OpenWith(0, 110, 12);
         // The tiles are gone, as a damaged board could have it.
         while (Board.RackController.GetCurrentRackElementsCount() > 0)
             Board.RackController.RemoveDraggableTileWithTileId(int.Parse(Board.RackController.ToString().Split(':')[0]));
         Game.Tap("Controls/hint");
         Game.Advance(3);
-        Assert.Equal((60, 0), (Coins, Filled));
+        Assert.Equal((110, 0), (Coins, Filled));
         Assert.False(Screen.TouchAvoider.ActiveSelf);
         Game.Errors.Clear();
     }
@@ -91,7 +91,7 @@ public sealed class PowerupTests : LevelRun
     [Fact]
     public void A_chosen_cell_is_filled_and_only_then_paid()
     {
-        OpenWith(0, 100, 12);
+        OpenWith(0, 170, 12);
         Own(NumoraInventory.PickHintPowerUp, 0);
         Game.Tap("Controls/pick-hint");
         Game.Advance(0.5);

@@ -91,7 +91,10 @@ public sealed class DailyQuestTests : RunningGame
 
         var condition = new DailyQuestCondition
         {
-            MetricType = GamePeriodMetricType.EquationsSolved, Multiplier = multiplier, MinTarget = least, MaxTarget = most,
+            MetricType = GamePeriodMetricType.EquationsSolved,
+            Multiplier = multiplier,
+            MinTarget = least,
+            MaxTarget = most,
         };
         Assert.Equal(expected, condition.CalculateRubberBandedTarget([]));
     }

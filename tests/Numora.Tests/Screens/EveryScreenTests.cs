@@ -8,6 +8,7 @@ using Numora.LevelComplete;
 using Numora.Play.Series;
 using Numora.Screens;
 using Tolvane.Assets;
+using Tolvane.DeveloperTools;
 using Tolvane.Grants;
 using Tolvane.Items;
 using Tolvane.Network.Local;
@@ -66,7 +67,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
     private ZumScreen Open(Type type)
     {
         var data = Arguments.GetValueOrDefault(type)?.Invoke() ?? new ZumScreenData();
-        var open = typeof(QuorrelPopup).IsAssignableFrom(type) || ScreenManager.IsImportantPopup(type)
+        var open = typeof(QuorrelPopup).IsAssignableFrom(type) || typeof(DeveloperPopup).IsAssignableFrom(type) || ScreenManager.IsImportantPopup(type)
             ? OpenPopup(type, data)
             : (Task<ZumScreen>)typeof(EveryScreenTests).GetMethod(nameof(OpenScreen))!.MakeGenericMethod(type).Invoke(null, [data])!;
         var screen = Game.Finish(open);

@@ -49,14 +49,21 @@ internal static class ScreenCheck
             yield return $"{button.Node.Path} is covered";
     }
 
-    /// <summary>What a list holds beyond its window comes in by scrolling.</summary>
     private static bool IsHidden(Node node)
     {
         var centre = node.Rect.WorldCentre;
         for (var above = node.Parent; above != null; above = above.Parent)
-            if (above.Get<Mask>()?.Contains(new Vector2(centre.X, centre.Y)) == false || above.Get<CanvasGroup>() is { Enabled: true, Alpha: 0 })
+            if (above.Get<Mask>()?.Contains(new Vector2(centre.X, centre.Y)) == false || above.Get<CanvasGroup>() is { Enabled: true, Alpha: 0 } || IsCutByList(above, node))
                 return true;
         return false;
+    }
+
+    /// <summary>What a list holds beyond its window comes in by scrolling.</summary>
+    private static bool IsCutByList(Node list, Node node)
+    {
+        var (min, _) = node.Rect.LocalBounds;
+        var corner = node.Rect.LocalToWorld(new Vector3(min, 0));
+        return list.Get<ScrollView>() != null && list.Get<Mask>()?.Contains(new Vector2(corner.X, corner.Y)) == false;
     }
 
     private static bool IsInWindow(HeadlessGame game, Node node, Vector2 min, Vector2 size)

@@ -91,7 +91,7 @@ public sealed class DownloadManagerTests : IDisposable
     [Theory]
     [InlineData("", 371857150)]
     [InlineData("abc", 1099313834)]
-    public void Addresses_are_recorded_under_the_numbers_of_earlier_versions(string url, int hash) => Assert.Equal(hash, UrlHash.Of(url));
+    public void Addresses_are_recorded_under_the_numbers_of_earlier_versions(string url, int hash) => Assert.Equal(hash, StableHash.Of(url));
 
     public void Dispose() => _run.Dispose();
 

@@ -103,8 +103,8 @@ internal static class ShelfScenes
     /// <summary>Two players, parted by a slanting line.</summary>
     private static void FaceOff(Node page)
     {
-        var upper = Half(page, Theme.Style.Colour.Jade, "flag-PT", -260, 150, inverted: false);
-        Half(page, Theme.Style.Colour.Coral, "flag-IN", 260, 450, inverted: true);
+        var upper = Half(page, Theme.Style.Colour.Jade, "flags/flag-PT", -260, 150, inverted: false);
+        Half(page, Theme.Style.Colour.Coral, "flags/flag-IN", 260, 450, inverted: true);
         var line = Surfaces.Part(page, new FlatPart(Theme.Style.Colour.Porcelain), 0, 700, 1220, 16).Node;
         line.Add(new DiagonalCutAligner { Target = upper });
     }

@@ -18,8 +18,9 @@ internal interface ITopBarDoors
     /// <param name="startSource">What led there, for telemetry.</param>
     void OpenStore(string startSource);
 
-    /// <summary>The makers' tools, for the level that is being played.</summary>
-    void OpenCheats(ZumScreenData level);
+    /// <summary>The makers' tools.</summary>
+    /// <param name="level">The one that is being played, if any.</param>
+    void OpenCheats(ZumScreenData? level = null);
 
     /// <summary>Asks before the daily challenge is left.</summary>
     void AskBeforeLeaving();

@@ -1,0 +1,26 @@
+using Engine.Hosting;
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Haptics;
+
+namespace Numora.DeveloperTools;
+
+/// <summary>The way to the vibrations.</summary>
+internal sealed partial class CheatsPopup
+{
+    public void OnHapticsClicked()
+    {
+        Close();
+        OpenHaptics().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private static async Task OpenHaptics()
+    {
+        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
+            return;
+        await assets.PreloadAssetsAsync<HapticClip>(HapticDemoScene.ClipsLabel);
+        if (await assets.LoadSceneAsync(HapticDemoScene.Key) is { } token)
+            GameHost.Require().Stage.FindAnywhere<HapticDemoManager>()!.CloseClicked = () => assets.UnloadSceneAsync(token);
+    }
+}

@@ -1,0 +1,81 @@
+using Engine.Drawing;
+using Engine.Timing;
+using Tolvane.Common;
+using Tolvane.Downloads;
+using Tolvane.Network;
+
+namespace Tolvane.Profiles;
+
+/// <summary>Flags: most ship with the game; where a flag service has an address, others come from there, one after the other.</summary>
+public sealed partial class PlayerProfileManager
+{
+    private const string FlagFolder = "CountryFlags";
+    private const string ShippedFlags = "flags";
+    private const float SecondsBetweenFlags = 1;
+
+    private readonly Dictionary<string, Sprite?> _flags = [];
+    private bool _isDisposed;
+
+    private bool ShouldDownloadCountryFlags =>
+        _settings is { DownloadCountryFlags: true } && ServiceSettings.Current.FlagService.Length > 0;
+
+    /// <summary>Null where there is none, or none yet.</summary>
+    public Sprite? GetFlagTexture(string countryCode)
+    {
+        if (_flags.GetValueOrDefault(countryCode) is { } known)
+            return known;
+        return ShouldDownloadCountryFlags && IsCountryFlagDownloaded(countryCode)
+            ? _flags[countryCode] = _downloadManager.GetDownloadedTexture(CountryFlagFilePath(countryCode))
+            : null;
+    }
+
+    private static string CountryFlagUrl(string code) =>
+        $"{ServiceSettings.Current.FlagService.TrimEnd('/')}/h240/{code.ToLowerInvariant()}.png";
+
+    private static string CountryFlagFilePath(string code) => Path.Combine(FlagFolder, code + ".png");
+
+    private async Task LoadShippedFlags()
+    {
+        await _assetProvider.PreloadAssetsAsync<Sprite>(ShippedFlags);
+        foreach (var code in PlayerProfileConstants.WorldCountryCodes)
+            _flags[code] = _assetProvider.LoadAsset<Sprite>($"flag-{code}");
+    }
+
+    private void CheckAndDownloadCountryFlags()
+    {
+        if (PlayerCountry.Length > 0)
+            MakeListAndDownloadCountryFlags(PlayerCountry);
+        else
+            _deviceDetails.OnCountryReceivedAction += MakeListAndDownloadCountryFlags;
+    }
+
+    private void MakeListAndDownloadCountryFlags(string code)
+    {
+        _deviceDetails.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
+        if (ShouldDownloadCountryFlags)
+            DownloadFlags(PlayerCountry).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private async Task DownloadFlags(string playerCountry)
+    {
+        if (playerCountry.Length > 0)
+            CheckAndDownloadFlag(playerCountry);
+        foreach (var code in PlayerProfileConstants.CountryNeighbourMap.GetValueOrDefault(playerCountry, [])
+                     .Concat(PlayerProfileConstants.WorldCountryCodes))
+        {
+            if (_isDisposed)
+                return;
+            CheckAndDownloadFlag(code);
+            await Delay.Seconds(SecondsBetweenFlags);
+        }
+    }
+
+    private bool IsCountryFlagDownloaded(string code) => _downloadManager.IsObjectDownloaded(CountryFlagUrl(code));
+
+    /// <summary>One that fails is tried again at the next start.</summary>
+    private void CheckAndDownloadFlag(string code)
+    {
+        if (!IsCountryFlagDownloaded(code))
+            _downloadManager.DownloadObject(new DownloadableTexture(CountryFlagFilePath(code), CountryFlagUrl(code), null, null));
+    }
+}

@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+
+namespace Tolvane.Races;
+
+/// <summary>What every race can be told from afar.</summary>
+public class RiverRaceRuntimes
+{
+    /// <summary>Completed levels.</summary>
+    [JsonProperty("unlocks_at")]
+    public int UnlocksAt { get; set; } = 18;
+
+    /// <summary>0 switches the race off.</summary>
+    [JsonProperty("event_on_off")]
+    public int EventStatus { get; set; } = 1;
+
+    /// <summary>Levels to the finish for each level of the player's usual day.</summary>
+    [JsonProperty("target_multiplier")]
+    public float TargetMultiplier { get; set; } = 1.2f;
+}
