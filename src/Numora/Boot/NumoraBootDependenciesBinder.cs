@@ -55,6 +55,7 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
     /// <summary>One after the other: a manager finds those before it. The first that fails ends the start.</summary>
     public override async Task BindGameSideDependencies()
     {
+        UnsavedProgress.Watch();
         DependencyProvider.BindInstance<ITopBarDoors>(new TopBarDoors());
         await Start(new EconomyManager());
         await Start(new LeaguesLeaderboardGameManager());

@@ -19,7 +19,7 @@ namespace Numora.Grants;
 /// </summary>
 internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
 {
-    protected static string World => DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "";
+    protected static string World => DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld();
 
     protected override Action? CallBackOnClose =>
         Data.Items.Any(item => item.Item == NumoraInventory.Coins.Value) ? RefreshCounters : null;
@@ -70,7 +70,7 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     }
 
     private static void RefreshCounters() =>
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ForceReferenceCurrencyElementSignal());
+        DependencyProvider.Get<SignalBus>().Fire(new ForceReferenceCurrencyElementSignal());
 
     private static void FireTracking(string step) => Track.AddTracking(
         k: TrackingConstants.TRACK_DIALOG, p: World, o: GameTrackingConstants.TRACK_GENERIC_GRANT_ANIM, f: step);

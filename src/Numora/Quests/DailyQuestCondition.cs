@@ -23,26 +23,23 @@ internal sealed class DailyQuestCondition : ConditionAsset
     /// <param name="possibleValues">What all such methods get; not needed here.</param>
     public int CalculateRubberBandedTarget(List<int> possibleValues)
     {
-        if (DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>() is not { } store)
-            return MinTarget;
-
         var (multiplier, least, most) = FindLimits();
-        var average = FindAverage(store);
+        var average = FindAverage(DependencyProvider.Get<PeriodicMetricsDataHandler>());
         return average <= 0 ? least : Math.Max(least, Math.Min(most, (int)MathF.Round(multiplier * average, MidpointRounding.ToEven)));
     }
 
     private (float Multiplier, int Least, int Most) FindLimits() =>
-        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<DailyQuestRuntimes>()?.FindOverride(MetricType) is { } found
+        DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<DailyQuestRuntimes>()?.FindOverride(MetricType) is { } found
             ? (found.Multiplier, found.MinTarget, found.MaxTarget)
             : (Multiplier, MinTarget, MaxTarget);
 
     /// <summary>Of the days on which the player was here; 0 without any.</summary>
     private float FindAverage(PeriodicMetricsDataHandler store)
     {
-        var today = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? store.DayNum;
+        var today = DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall();
         var played = Values(store, PeriodMetricType.SessionCount);
         var done = Values(store, (PeriodMetricType)MetricType);
-        var days = Enumerable.Range(1, Math.Max(0, LookbackDays)).Select(back => today - back).Where(day => day >= 0).ToList();
+        var days = Enumerable.Range(1, Math.Max(0, LookbackDays)).Select(back => (long)today - back).Where(day => day >= 0).ToList();
         var active = days.Count(played.ContainsKey);
         return active == 0 ? 0 : (float)days.Sum(day => done.GetValueOrDefault(day)?.Sum() ?? 0) / active;
     }

@@ -16,7 +16,7 @@ internal sealed class QivDailyQuestsMechanic : DailyQuestsMechanic
 
     /// <summary>Null where the game has no such quests.</summary>
     public static QivDailyQuestsMechanic? Current =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
+        DependencyProvider.Get<QuestsManager>().GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
 
     public override QuestsFileHandler QuestsFileHandler => _file;
 

@@ -9,7 +9,7 @@ namespace Numora.Screens;
 internal static class DialogTrack
 {
     /// <summary>Where in the game the player is.</summary>
-    public static string World => DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "";
+    public static string World => DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld();
 
     /// <summary>A row that also tells where in the game the player is.</summary>
     public static void Add(string c = "", string o = "", string f = "", string g = "", string s = "") =>

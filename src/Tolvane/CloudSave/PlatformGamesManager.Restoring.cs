@@ -9,11 +9,11 @@ namespace Tolvane.CloudSave;
 /// <summary>What happens with the cloud copy once it is here.</summary>
 internal sealed partial class PlatformGamesManager
 {
-    private void ProcessSavedGame(byte[] bytes)
+    private async Task ProcessSavedGame(byte[] bytes)
     {
         try
         {
-            Process(SaveArchive.Unpack(bytes));
+            await Process(SaveArchive.Unpack(bytes));
         }
         catch (Exception)
         {
@@ -22,7 +22,7 @@ internal sealed partial class PlatformGamesManager
         }
     }
 
-    private void Process(Dictionary<string, byte[]> files)
+    private async Task Process(Dictionary<string, byte[]> files)
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
@@ -34,6 +34,7 @@ internal sealed partial class PlatformGamesManager
         else if (_isProgressFound)
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_OLD_DATA);
+            await TakeBackDamaged(files);
         }
 
         _savedGameDataManager.SetHaveProcessedSavedData(true);
@@ -55,7 +56,7 @@ internal sealed partial class PlatformGamesManager
     {
         stamp.HaveProcessedSavedData = true;
         files[SavedGameDataManager.SavedGameFile] = stamp.ToBytes(SavedGameDataManager.SavedGameFile);
-        DependencyProvider.TryGetInstance<CommonDataHandler>()!.ReplaceSaveFiles(files);
+        DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files);
         _didRestartGame = true;
     }
 

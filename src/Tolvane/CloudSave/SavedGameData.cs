@@ -16,4 +16,8 @@ internal sealed class SavedGameData : DataObject
     /// <summary>Unix seconds of the device that played.</summary>
     [JsonProperty("lpt")]
     public long LastSavedTimestamp { get; set; }
+
+    /// <summary>Files to be taken from the cloud copy; null where all are sound.</summary>
+    [JsonProperty("dmg")]
+    public HashSet<string>? DamagedFiles { get; set; }
 }

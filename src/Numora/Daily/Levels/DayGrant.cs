@@ -51,7 +51,7 @@ internal static class DayGrant
     private static void Report(SolvedDay day)
     {
         var coins = Inventory.GetCountForItem(NumoraInventory.Coins);
-        var progress = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress().Progress ?? 0;
+        var progress = DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress().Progress;
         Track.AddTracking(
             k: TrackingConstants.TRACK_GAME,
             p: DialogTrack.World,

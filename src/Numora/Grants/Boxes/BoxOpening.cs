@@ -47,9 +47,7 @@ internal sealed class BoxOpening : Component
 
     public async Task Load(MysteryBoxType type)
     {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
-            return;
-
+        var assets = DependencyProvider.Get<AssetProvider>();
         MysteryBoxTop.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_top");
         MysteryBoxBase.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_bottom");
     }

@@ -23,8 +23,9 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
 
     private void ReportToLadder()
     {
-        var levels = DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0;
-        if (DependencyProvider.TryGetInstance<VureRivuroFeatureController>() is not { IsInVariant: true } ladder || levels < ladder.UnlockLevel)
+        var levels = DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted;
+        var ladder = DependencyProvider.Get<VureRivuroFeatureController>();
+        if (!ladder.IsInVariant || levels < ladder.UnlockLevel)
             return;
 
         LadderProgress = ladder.IsTwoXProgressActive ? 2 * equations : equations;

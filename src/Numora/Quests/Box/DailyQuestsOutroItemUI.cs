@@ -154,8 +154,8 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
         Sparkles.Play();
         ClaimButton.Node.Rect.Scale = ClaimFirstScale;
         Tween.Scale(ClaimButton.Node.Rect, 1, Theme.Style.Motion.PopupIn, Theme.Style.Motion.Ease.Spring);
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.CorrectAudioClipName);
-        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.Selection);
+        DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.CorrectAudioClipName);
+        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.Selection);
     }
 
     private void ShowProgress(int value)
