@@ -111,6 +111,5 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool VureRivuroPopupRequirements() =>
         DependencyProvider.Get<VureRivuroFeatureController>().IsFeatureUnlocked()
-        && DependencyProvider.Get<QuestsManager>().GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest)
-            is VureRivuroDailyQuestMechanic { UnclaimedQuestsCount: not 0 };
+        && VureRivuroDailyQuestMechanic.Current is { UnclaimedQuestsCount: not 0 };
 }

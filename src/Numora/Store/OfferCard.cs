@@ -10,8 +10,8 @@ namespace Numora.Store;
 internal static class OfferCard
 {
     private const float WindowWidth = 852;
-    private const float PriceX = -272;
-    private const float ButtonX = 142;
+    private const float PriceX = -290;
+    private const float ButtonEnd = 410;
 
     public static Node Make(OfferPopup popup, Node background, Node content, string title, float top, float height)
     {
@@ -33,7 +33,7 @@ internal static class OfferCard
     public static Action<string> AddPrices(OfferPopup popup, Node card, float y, float width, float height, float discount)
     {
         var old = Offers.OldPrice(card, PriceX, y, 56);
-        var button = Buttons.Primary(card, "", ButtonX, y, width, height);
+        var button = Buttons.Primary(card, "", ButtonEnd - width / 2, y, width, height);
         button.DoOnClick += popup.Buy;
         popup.Buying = isBuying => button.Face().StaysDown = isBuying;
         return product =>

@@ -4,6 +4,7 @@ using Numora.Race;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 
 namespace Numora.Rewards.AfterLevel;
 
