@@ -2,6 +2,7 @@ using Engine.Content;
 using Numora.Economy;
 using Numora.Jigsaw.Pictures;
 using Numora.Leaderboard;
+using Numora.Store;
 using Tolvane.Profiles;
 
 namespace Numora.Boot;
@@ -20,7 +21,9 @@ internal static class BootAssets
             QivRefillingW2EManager.MakeConfig(),
             WeeklyLeagues.Asset,
             RefillingTickets.Config,
+            NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
+            QuestAssets.Asset,
             .. ServiceAssets.All,
         ];
     }

@@ -17,6 +17,7 @@ using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;
 using Numora.Profile;
+using Numora.Quests;
 using Numora.Rewards.Days;
 using Numora.Rewards.Levels;
 using Numora.Screens;
@@ -24,6 +25,7 @@ using Numora.Settings;
 using Numora.Store;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
 
@@ -57,6 +59,9 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyQuestPopupLayout.Template,
+        DailyQuestStreakLayout.Template,
+        DailyQuestInfoLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
         JigsawScreenLayout.Template,
@@ -67,6 +72,11 @@ internal static class ScreenCatalogue
         JigsawPopupLayouts.EventCompleted,
         JigsawPopupLayouts.PowerUpInfo,
         JigsawPopupLayouts.Collection,
+        StoreLayout.Template,
+        NoAdsLayout.Template,
+        PackLayout.Special,
+        PackLayout.Premium,
+        OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
     ];
@@ -76,10 +86,8 @@ internal static class ScreenCatalogue
     [
         ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Store,
         ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
-        ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
@@ -87,6 +95,7 @@ internal static class ScreenCatalogue
     private static List<Type> ImportantPopups =>
     [
         typeof(NoInternetPopup),
+        typeof(OrderSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)

@@ -54,6 +54,9 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
         base.Initialize(data);
         _inventoryCoinsCount = Inventory.GetCountForItem(NumoraInventory.Coins);
         W2eUI.Node.SetActive(false);
+        foreach (var (item, counter) in ElementDictionary)
+            counter.Node.SetActive(_data.Items.Any(given => given.Item == item));
+        Opening.HoldsCoins = _data.Items.Any(item => item.Item == NumoraInventory.Coins.Value);
         Opening.Load(_data.MysteryBoxType).FireAndForgetSafeAsync(Dudodu.Instance);
         if (_data.Items.FirstOrDefault(item => item.Item == NumoraInventory.Coins.Value) is not { Quantity: > 0 } coins)
             return;
