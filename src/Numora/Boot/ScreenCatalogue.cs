@@ -20,6 +20,7 @@ using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
+using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
 using Tolvane.Screens;
@@ -44,6 +45,7 @@ internal static class ScreenCatalogue
         GrantLayout.Template,
         MysteryBoxLayout.Template,
         SkipLayout.Template,
+        MultiplierLayout.Template,
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,

@@ -7,6 +7,7 @@ using Numora.Grants.Boxes;
 using Numora.LevelComplete;
 using Numora.Play.Series;
 using Numora.Screens;
+using Numora.Store.Multiplier;
 using Tolvane.Assets;
 using Tolvane.DeveloperTools;
 using Tolvane.Grants;
@@ -38,6 +39,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
 
