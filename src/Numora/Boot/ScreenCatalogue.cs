@@ -15,6 +15,7 @@ using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;
 using Numora.Profile;
+using Numora.Quests;
 using Numora.Rewards.Days;
 using Numora.Rewards.Levels;
 using Numora.Screens;
@@ -23,6 +24,7 @@ using Numora.Store;
 using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
 
@@ -57,8 +59,16 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyQuestPopupLayout.Template,
+        DailyQuestStreakLayout.Template,
+        DailyQuestInfoLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        StoreLayout.Template,
+        NoAdsLayout.Template,
+        PackLayout.Special,
+        PackLayout.Premium,
+        OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
     ];
@@ -68,10 +78,8 @@ internal static class ScreenCatalogue
     [
         ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Store,
         ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
-        ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
@@ -79,6 +87,7 @@ internal static class ScreenCatalogue
     private static List<Type> ImportantPopups =>
     [
         typeof(NoInternetPopup),
+        typeof(OrderSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)

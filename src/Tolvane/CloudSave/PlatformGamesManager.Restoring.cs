@@ -56,7 +56,7 @@ internal sealed partial class PlatformGamesManager
     {
         stamp.HaveProcessedSavedData = true;
         files[SavedGameDataManager.SavedGameFile] = stamp.ToBytes(SavedGameDataManager.SavedGameFile);
-        DependencyProvider.TryGetInstance<CommonDataHandler>()!.ReplaceSaveFiles(files);
+        DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files);
         _didRestartGame = true;
     }
 
