@@ -1,4 +1,6 @@
+using System.Text;
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.CloudSave;
@@ -6,6 +8,26 @@ namespace Tolvane.CloudSave;
 /// <summary>Travels with the other save files and tells which copy is the newer one.</summary>
 internal sealed class SavedGameData : DataObject
 {
+    public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files) =>
+        files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text)
+            ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
+            : null;
+
+    /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>
+    public static void StampAsNewest(Dictionary<string, byte[]> files)
+    {
+        var stamp = Find(files) ?? new SavedGameData();
+        stamp.LastSavedTimestamp = CommonUtil.GetCurrentTimestamp();
+        stamp.PutInto(files);
+    }
+
+    /// <summary>Into save files that are about to replace the present ones.</summary>
+    public void PutInto(Dictionary<string, byte[]> files)
+    {
+        HaveProcessedSavedData = true;
+        files[SavedGameDataManager.SavedGameFile] = this.ToBytes(SavedGameDataManager.SavedGameFile);
+    }
+
     [JsonProperty("udid")]
     public HashSet<string> UserDeviceIds { get; set; } = [];
 
