@@ -17,4 +17,6 @@ if (folder == null)
 
 CrashLog.Begin(DataFolders.Logs);
 var icon = Path.Combine(host.ContentFolder, "art", "app-icon.svg");
-return GameWindow.Run(host, new WindowOptions("Numora", "numora", icon), () => NumoraGame.Start(host)) ? 0 : 1;
+var hasRun = GameWindow.Run(host, new WindowOptions("Numora", "numora", icon), () => NumoraGame.Start(host));
+UnsavedProgress.TellBeforeEnd(message => GameWindow.Tell("Numora", message));
+return hasRun ? 0 : 1;

@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.Economy;
+using Numora.Leaderboard;
 using Tolvane.Profiles;
 
 namespace Numora.Boot;
@@ -15,8 +16,10 @@ internal static class BootAssets
             ScreenCatalogue.Register(content),
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
+            WeeklyLeagues.Asset,
             RefillingTickets.Config,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
+            QuestAssets.Asset,
             .. ServiceAssets.All,
         ];
     }

@@ -15,6 +15,7 @@ using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;
 using Numora.Profile;
+using Numora.Quests;
 using Numora.Rewards.Days;
 using Numora.Rewards.Levels;
 using Numora.Screens;
@@ -55,6 +56,9 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyQuestPopupLayout.Template,
+        DailyQuestStreakLayout.Template,
+        DailyQuestInfoLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
         CheatsLayout.Template,

@@ -22,7 +22,8 @@ internal static class RewardedVideo
 
     private static async Task<bool> Show(string offer)
     {
-        if (DependencyProvider.TryGetInstance<AdsManager>() is not { } ads || !ads.CanShowRvAd(false))
+        var ads = DependencyProvider.Get<AdsManager>();
+        if (!ads.CanShowRvAd(false))
         {
             CommonTrack.SendRvTracking(offer, TrackingConstants.TRACK_UNAVAILABLE);
             return false;

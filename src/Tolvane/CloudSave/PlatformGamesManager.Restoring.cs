@@ -7,11 +7,11 @@ namespace Tolvane.CloudSave;
 /// <summary>What happens with the cloud copy once it is here.</summary>
 internal sealed partial class PlatformGamesManager
 {
-    private void ProcessSavedGame(byte[] bytes)
+    private async Task ProcessSavedGame(byte[] bytes)
     {
         try
         {
-            Process(SaveArchive.Unpack(bytes));
+            await Process(SaveArchive.Unpack(bytes));
         }
         catch (Exception)
         {
@@ -20,7 +20,7 @@ internal sealed partial class PlatformGamesManager
         }
     }
 
-    private void Process(Dictionary<string, byte[]> files)
+    private async Task Process(Dictionary<string, byte[]> files)
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
@@ -32,6 +32,7 @@ internal sealed partial class PlatformGamesManager
         else if (_isProgressFound)
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_OLD_DATA);
+            await TakeBackDamaged(files);
         }
 
         _savedGameDataManager.SetHaveProcessedSavedData(true);
@@ -47,7 +48,7 @@ internal sealed partial class PlatformGamesManager
     private void Restore(Dictionary<string, byte[]> files, SavedGameData stamp)
     {
         stamp.PutInto(files);
-        DependencyProvider.TryGetInstance<CommonDataHandler>()!.ReplaceSaveFiles(files);
+        DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files);
         _didRestartGame = true;
     }
 

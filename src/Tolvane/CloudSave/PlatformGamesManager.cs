@@ -41,6 +41,7 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     public override async Task Initialize()
     {
         await _savedGameDataManager.AsyncLoadDataAndRegisterHandler();
+        WatchForDamage();
         _cloudSavePeriodicEvent = new CloudSavePeriodicEvent(this, CommonUtil.GetCurrentTimestamp());
         _timeManager?.AttachTimedEvent(_cloudSavePeriodicEvent);
         GameHost.Require().Life.BeforeClose(WhenUploaded);
@@ -106,6 +107,7 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         byte[] bytes;
         try
         {
+            await LookForDamage();
             bytes = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
         }
         catch (Exception)
@@ -116,8 +118,14 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
 
         TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_SUCCESS);
         if (bytes.Length > 0)
-            ProcessSavedGame(bytes);
+            await ProcessSavedGame(bytes);
         else
-            _isCloudDataFetched = true;
+            GoOnWithoutCopy();
+    }
+
+    private void GoOnWithoutCopy()
+    {
+        _savedGameDataManager.ForgetDamagedFiles();
+        _isCloudDataFetched = true;
     }
 }

@@ -40,10 +40,10 @@ internal static class SaveArchive
     }
 
     /// <summary>A file that cannot be read is reported and left out.</summary>
-    private static Dictionary<string, byte[]> ReadAll(string folder)
+    private static Dictionary<string, byte[]> ReadAll(string[] paths)
     {
         var files = new Dictionary<string, byte[]>();
-        foreach (var path in Directory.EnumerateFiles(folder).Where(path => Path.GetExtension(path) != SafeFile.TemporarySuffix))
+        foreach (var path in paths.Where(path => Path.GetExtension(path) != SafeFile.TemporarySuffix))
         {
             try
             {

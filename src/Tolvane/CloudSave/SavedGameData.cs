@@ -8,26 +8,6 @@ namespace Tolvane.CloudSave;
 /// <summary>Travels with the other save files and tells which copy is the newer one.</summary>
 internal sealed class SavedGameData : DataObject
 {
-    public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files) =>
-        files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text)
-            ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
-            : null;
-
-    /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>
-    public static void StampAsNewest(Dictionary<string, byte[]> files)
-    {
-        var stamp = Find(files) ?? new SavedGameData();
-        stamp.LastSavedTimestamp = CommonUtil.GetCurrentTimestamp();
-        stamp.PutInto(files);
-    }
-
-    /// <summary>Into save files that are about to replace the present ones.</summary>
-    public void PutInto(Dictionary<string, byte[]> files)
-    {
-        HaveProcessedSavedData = true;
-        files[SavedGameDataManager.SavedGameFile] = this.ToBytes(SavedGameDataManager.SavedGameFile);
-    }
-
     [JsonProperty("udid")]
     public HashSet<string> UserDeviceIds { get; set; } = [];
 
@@ -38,4 +18,29 @@ internal sealed class SavedGameData : DataObject
     /// <summary>Unix seconds of the device that played.</summary>
     [JsonProperty("lpt")]
     public long LastSavedTimestamp { get; set; }
+
+    /// <summary>Files to be taken from the cloud copy; null where all are sound.</summary>
+    [JsonProperty("dmg")]
+    public HashSet<string>? DamagedFiles { get; set; }
+
+    public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files) =>
+        files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text)
+            ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
+            : null;
+
+    /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>
+    public static void StampAsNewest(Dictionary<string, byte[]> files)
+    {
+        var stamp = Find(files) ?? new SavedGameData();
+        stamp.LastSavedTimestamp = CommonUtil.GetCurrentTimestamp();
+        stamp.DamagedFiles = null;
+        stamp.PutInto(files);
+    }
+
+    /// <summary>Into save files that are about to replace the present ones.</summary>
+    public void PutInto(Dictionary<string, byte[]> files)
+    {
+        HaveProcessedSavedData = true;
+        files[SavedGameDataManager.SavedGameFile] = this.ToBytes(SavedGameDataManager.SavedGameFile);
+    }
 }

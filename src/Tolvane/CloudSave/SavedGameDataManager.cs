@@ -10,6 +10,8 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
 
     public long GetLastSavedTimestamp() => DataModifier.LastSavedTimestamp;
 
+    public IReadOnlySet<string> DamagedFiles => DataModifier.DamagedFiles ?? [];
+
     public bool GetHaveProcessedSavedData() => DataModifier.HaveProcessedSavedData;
 
     public bool CheckIfUserDeviceIdExists(string id) => DataModifier.UserDeviceIds.Contains(id);
@@ -29,11 +31,26 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
             Change(data => data.UserDeviceIds.Add(id));
     }
 
-    /// <summary>While the cloud follows, every save tells its time.</summary>
+    public void AddDamagedFile(string name) => Change(data => (data.DamagedFiles ??= []).Add(name));
+
+    public void ForgetDamagedFiles() => Change(data => data.DamagedFiles = null);
+
+    /// <summary>The file's content once nothing is damaged any more.</summary>
+    public byte[] DescribeMended() => new SavedGameData
+    {
+        UserDeviceIds = DataModifier.UserDeviceIds,
+        HaveProcessedSavedData = true,
+        LastSavedTimestamp = DataModifier.LastSavedTimestamp,
+    }.ToBytes(SavedGameFile);
+
+    /// <summary>
+    /// While the cloud follows, every save tells its time. It is later than that of the last save even where the clock is
+    /// not, since it was years ahead for a while: other machines see by it which copy is the newer one.
+    /// </summary>
     public override void PreSave()
     {
         if (DependencyProvider.TryGetInstance<CloudSaveManager>()?.ShouldSaveToCloud() == true)
-            SetLastSavedTimestamp(CommonUtil.GetCurrentTimestamp());
+            SetLastSavedTimestamp(Math.Max(CommonUtil.GetCurrentTimestamp(), GetLastSavedTimestamp() + 1));
         base.PreSave();
     }
 }

@@ -13,7 +13,20 @@ public sealed class CommonDataHandler : ReadWriteHandler
     private readonly List<IFileHandler> _registeredFileHandler = [];
     private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
     private CloudSaveManager? _cloudSaveManager;
+    private readonly HashSet<string> _damagedFiles = [];
     private bool _isFrozen;
+
+    /// <summary>Changes could not be saved; told once, until it works again.</summary>
+    public event Action? SavingFailed;
+
+    /// <summary>A file could not be read, or not be understood.</summary>
+    public event Action<string>? DamageFound;
+
+    /// <summary>The names of those that were found since the start.</summary>
+    public IReadOnlyCollection<string> DamagedFiles => _damagedFiles;
+
+    /// <summary>The last save has left something unwritten.</summary>
+    public bool IsSavingFailing { get; private set; }
 
     public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
 
@@ -23,13 +36,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public override Task Initialize()
     {
         Guard.Run(SaveFolder.Current.FinishInterrupted);
-        _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
-        if (_orrinLifeCycleHandler == null)
-        {
-            Dudodu.LogError("No life cycle: the game cannot be saved when it goes to the background");
-            return Task.CompletedTask;
-        }
-
+        _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
         _orrinLifeCycleHandler.OnApplicationQuit += DoOnApplicationQuit;
         _orrinLifeCycleHandler.OnApplicationPause += DoOnApplicationPaused;
         return Task.CompletedTask;
@@ -73,6 +80,14 @@ public sealed class CommonDataHandler : ReadWriteHandler
     {
         ForEachHandler(handler => handler.PreSave());
         return _isFrozen ? Task.CompletedTask : WriteFilesAsync(Changed());
+    }
+
+    /// <summary>The process may end as soon as this returns.</summary>
+    public void SaveAllFileDataSync()
+    {
+        ForEachHandler(handler => handler.PreSave());
+        if (!_isFrozen)
+            WriteFiles(Changed());
     }
 
     /// <summary>A restart begins: what the run has not written yet is given up.</summary>
@@ -121,8 +136,22 @@ public sealed class CommonDataHandler : ReadWriteHandler
         _orrinLifeCycleHandler.OnApplicationPause -= DoOnApplicationPaused;
     }
 
-    /// <summary>The file holds what its handler could not understand: it is kept before it is overwritten.</summary>
-    internal void KeepCopyBeforeWriting(IFileHandler handler) => FileOf(handler).MarkDamaged();
+    internal void ReportDamage(IFileHandler handler) => MarkDamaged(handler);
+
+    protected override void OnWritten(bool hasSucceeded)
+    {
+        var isNews = !hasSucceeded && !IsSavingFailing;
+        IsSavingFailing = !hasSucceeded;
+        if (isNews)
+            SavingFailed?.Invoke();
+    }
+
+    protected override void MarkDamaged(IFileHandler handler)
+    {
+        base.MarkDamaged(handler);
+        _damagedFiles.Add(handler.FileName);
+        DamageFound?.Invoke(handler.FileName);
+    }
 
     private void DoOnApplicationPaused(bool paused)
     {
@@ -138,14 +167,6 @@ public sealed class CommonDataHandler : ReadWriteHandler
     {
         SaveAllFileDataSync();
         CloudSaveManager?.TriggerSaveGame();
-    }
-
-    /// <summary>The process may end as soon as this returns.</summary>
-    private void SaveAllFileDataSync()
-    {
-        ForEachHandler(handler => handler.PreSave());
-        if (!_isFrozen)
-            WriteFiles(Changed());
     }
 
     private List<IFileHandler> Changed() => _registeredFileHandler.FindAll(handler => handler.DataObj.DirtyBit);

@@ -81,7 +81,7 @@ public abstract class FileHandler : IFileHandler, IDisposable
     /// <summary>The next save would overwrite what can perhaps still be mended by hand.</summary>
     private void ReportDamage(string what, string text, Exception exception)
     {
-        CommonDataHandler?.KeepCopyBeforeWriting(this);
+        CommonDataHandler?.ReportDamage(this);
         Dudodu.Log(text);
         Dudodu.Log(what + FileName);
         Dudodu.LogException(exception);

@@ -14,7 +14,7 @@ public abstract class ReadWriteHandler : BaseManager
     private static readonly TimeSpan PauseBetweenReads = TimeSpan.FromMilliseconds(50);
 
     /// <summary>The file's text; empty where there is none, or where it stays unreadable.</summary>
-    protected static async Task<string> ReadFileAsync(IFileHandler handler)
+    protected async Task<string> ReadFileAsync(IFileHandler handler)
     {
         for (var attempt = 1; ; attempt++)
         {
@@ -37,21 +37,26 @@ public abstract class ReadWriteHandler : BaseManager
     /// Takes the records as they are now and ends when the disk holds them, all together. Those that could not be saved
     /// get dirty again.
     /// </summary>
-    protected static async Task WriteFilesAsync(IReadOnlyCollection<IFileHandler> handlers)
+    protected async Task WriteFilesAsync(IReadOnlyCollection<IFileHandler> handlers)
     {
         var folder = SaveFolder.Current;
         HandOver(folder, handlers);
-        if (!await Workers.Run(() => folder.Write(ReportFailure)))
-            MarkUnwritten(folder, handlers);
+        OnWritten(await Workers.Run(() => folder.Write(ReportFailure)), folder, handlers);
     }
 
     /// <summary>As <see cref="WriteFilesAsync"/>, but finished when the call returns.</summary>
-    protected static void WriteFiles(IReadOnlyCollection<IFileHandler> handlers)
+    protected void WriteFiles(IReadOnlyCollection<IFileHandler> handlers)
     {
         var folder = SaveFolder.Current;
         HandOver(folder, handlers);
-        if (!folder.Write(ReportFailure))
-            MarkUnwritten(folder, handlers);
+        OnWritten(folder.Write(ReportFailure), folder, handlers);
+    }
+
+    /// <summary>The file holds what its handler could not understand: it is kept before it is overwritten.</summary>
+    protected virtual void MarkDamaged(IFileHandler handler) => FileOf(handler).MarkDamaged();
+
+    protected virtual void OnWritten(bool hasSucceeded)
+    {
     }
 
     private protected static SaveFile FileOf(IFileHandler handler) => SaveFolder.Current[handler.FileName];
@@ -76,10 +81,12 @@ public abstract class ReadWriteHandler : BaseManager
         folder.Put(contents);
     }
 
-    private static void MarkUnwritten(SaveFolder folder, IEnumerable<IFileHandler> handlers)
+    private void OnWritten(bool hasSucceeded, SaveFolder folder, IEnumerable<IFileHandler> handlers)
     {
-        foreach (var handler in handlers)
-            handler.DataObj.DirtyBit |= folder[handler.FileName].Unwritten != null;
+        if (!hasSucceeded)
+            foreach (var handler in handlers)
+                handler.DataObj.DirtyBit |= folder[handler.FileName].Unwritten != null;
+        OnWritten(hasSucceeded);
     }
 
     private static void ReportFailure(string names, Exception exception)
@@ -88,9 +95,9 @@ public abstract class ReadWriteHandler : BaseManager
         Dudodu.LogException(exception);
     }
 
-    private static string GiveUpReading(IFileHandler handler, Exception exception)
+    private string GiveUpReading(IFileHandler handler, Exception exception)
     {
-        FileOf(handler).MarkDamaged();
+        MarkDamaged(handler);
         Dudodu.Log("Error reading file: " + handler.FileName);
         Dudodu.LogException(exception);
         return "";

@@ -77,7 +77,7 @@ internal sealed class SaveFolder(string path)
     {
         lock (_writing)
         {
-            var present = Directory.GetFiles(path).Select(file => GetFileName(file)).ToList();
+            var present = ListFiles().Select(file => GetFileName(file)).ToList();
             KeepReplaced(present);
             var leaving = isWhole ? present.Except(files.Keys).ToList() : [];
             _jointWrite.LayAside(files, leaving);
@@ -101,11 +101,11 @@ internal sealed class SaveFolder(string path)
             _jointWrite.FinishInterrupted();
     }
 
-    /// <summary>Reads while no file changes.</summary>
-    public T WhileAtRest<T>(Func<string, T> read)
+    /// <summary>Reads while no file changes. Gets the paths of all.</summary>
+    public T WhileAtRest<T>(Func<string[], T> read)
     {
         lock (_writing)
-            return read(path);
+            return read(ListFiles());
     }
 
     private static bool Try(string name, Action step, Action<string, Exception> report)
@@ -127,6 +127,9 @@ internal sealed class SaveFolder(string path)
         lock (_handingOver)
             return [.. from file in _files let text = file.Value.Unwritten where text != null select (file.Key, text)];
     }
+
+    /// <summary>Sub-folders hold what stays on this machine.</summary>
+    private string[] ListFiles() => Directory.Exists(path) ? Directory.GetFiles(path) : [];
 
     private void KeepReplaced(List<string> names)
     {

@@ -1,7 +1,9 @@
 using Engine.Scene;
 using Numora.Board;
+using Numora.Economy;
 using Playtest;
 using Tolvane.Core;
+using Tolvane.Inventory;
 
 namespace Numora.Tests.Rewards;
 
@@ -28,7 +30,28 @@ public sealed class LastMomentTests : IDisposable
         Assert.True(_session.EndsWell());
     }
 
+    [Fact]
+    public void A_level_solved_a_second_before_the_game_was_killed_stays_solved_and_paid()
+    {
+        Verbs.Run("size 118 256", _session);
+        Verbs.Run("skip-tutorial", _session);
+        Verbs.Run("level relax 2", _session);
+        _session.Game.Advance(2);
+        Verbs.Run("place 3", _session);
+        _session.Game.Advance(1);
+        var coins = Coins;
+
+        _session.Kill();
+        Verbs.Run("expect \"Relax Level 3\"", _session);
+
+        // The level was the last of its chapter, whose reward the new start gives.
+        Assert.Equal(coins + 10, Coins);
+        Assert.True(_session.EndsWell());
+    }
+
     public void Dispose() => _session.Dispose();
+
+    private static int Coins => DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
 
     private Node Find<T>(Func<T, bool> isMeant)
         where T : Component => _session.Game.Host.Stage.Root.GetAllInChildren<T>().First(isMeant).Node;

@@ -1,4 +1,7 @@
 using System.IO.Compression;
+using Engine.Hosting;
+using Engine.Hosting.Headless;
+using Newtonsoft.Json.Linq;
 using Tolvane.CloudSave;
 using Tolvane.Core;
 using Tolvane.Data;
@@ -19,6 +22,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
         PlayOnFirstDevice();
 
         using var second = new Device(_cloud);
+        Directory.Delete(DataFolders.Saves);
         second.Prefs.MusicEnabled = true;
         second.Start();
 
@@ -77,6 +81,49 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.Equal("""{"sfx":true,"mus":true,"vib":false,"nps":0,"lf":false,"np":1}""", File.ReadAllText(SaveRun.PathOf("prefs.txt")));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"mus":fal""")]
+    [InlineData("""{"mus":[]}""")]
+    public void A_damaged_file_is_taken_from_the_copy_by_the_first_start_that_can_read_it(string damage)
+    {
+        using var device = new Device(_cloud);
+        device.Start();
+        device.Prefs.MusicEnabled = false;
+        device.Run.Pause();
+        device.Run.Game.Wait(() => File.Exists(CopyFile));
+        HeadlessGame.AwaitWorkers();
+        var copy = File.ReadAllBytes(CopyFile);
+
+        SafeFile.WriteAllText(SaveRun.PathOf("prefs.txt"), damage);
+        device.Restart();
+        using (new FileStream(CopyFile, FileMode.Open, FileAccess.Read, FileShare.None))
+            device.Start();
+        device.Prefs.VibrationEnabled = false;
+        device.Run.Pause();
+        Assert.Equal(copy, File.ReadAllBytes(CopyFile));
+
+        device.Restart();
+        device.Start();
+        Assert.Equal("boot_start", device.RestartSource);
+        device.Restart();
+        Assert.False(device.Prefs.MusicEnabled);
+        device.Start();
+        Assert.True(device.Cloud.ShouldSaveToCloud());
+    }
+
+    [Fact]
+    public void Progress_counts_as_newer_after_a_day_on_which_the_clock_was_years_ahead()
+    {
+        using var device = new Device(_cloud);
+        device.Run.Game.Time.Now = device.Run.Game.Time.Now.AddYears(5);
+        device.Start();
+        var ahead = StampAfterSaving(device);
+        device.Run.Game.Time.Now = device.Run.Game.Time.Now.AddYears(-5);
+
+        Assert.True(StampAfterSaving(device) > ahead);
+    }
+
     [Fact]
     public void An_archive_cannot_write_outside_the_save_folder()
     {
@@ -93,6 +140,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(_cloud, recursive: true);
+
+    private static long StampAfterSaving(Device device)
+    {
+        device.Run.Pause();
+        return (long)JObject.Parse(File.ReadAllText(SaveRun.PathOf("SavedGameData.txt")))["lpt"]!;
+    }
 
     private void PlayOnFirstDevice()
     {
@@ -133,11 +186,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
         public void Start()
         {
             RestartSource = null;
+            var failures = Run.Game.Reports.Exceptions().Length;
             BootDependencyEvents.OnRestartGame = source => RestartSource = source;
             Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud));
             DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
             Run.Game.Wait(Cloud.Initialize());
-            Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > 0);
+            Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > failures);
         }
 
         /// <summary>As the boot does: the old run ends, a new one reads what lies there.</summary>

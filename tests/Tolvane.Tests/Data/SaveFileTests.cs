@@ -130,6 +130,20 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal((5, 4), (Open("purse.txt").Coins, Open("late.txt").Coins));
     }
 
+    [Fact]
+    public void Files_put_in_place_of_all_others_are_not_overwritten_by_the_run_that_ends()
+    {
+        var purse = Open("purse.txt");
+        Spend(Open("other.txt"));
+        _run.Pause();
+        Spend(purse);
+        _run.Files.ReplaceSaveFiles(new Dictionary<string, byte[]> { ["purse.txt"] = """{"coins":70}"""u8.ToArray() }, isWhole: true);
+        _run.Pause();
+
+        Assert.Equal(70, Stored("purse.txt").Coins);
+        Assert.Equal(["purse.txt"], Directory.GetFiles(DataFolders.Saves).Select(Path.GetFileName));
+    }
+
     public void Dispose() => _run.Dispose();
 
     private Purse Open(string name)

@@ -2,6 +2,7 @@ using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Tracking;
 
 namespace Numora.Board;
@@ -50,10 +51,14 @@ internal sealed class LevelProgressManager : BaseManager
         UnlockNextLevel(signal).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    /// <summary>A frame later, so that all who hear of the solved level still find its board.</summary>
+    /// <summary>
+    /// A frame later, so that all who hear of the solved level still find its board. By then it is paid as well: what a
+    /// player has reached is saved at once.
+    /// </summary>
     private async Task UnlockNextLevel(LevelCompleteSignal signal)
     {
         await Delay.Frame();
         _fileHandler.UnlockNewLevel(signal.LevelIndex + 1, signal.LevelMode, signal.LevelType);
+        await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
     }
 }

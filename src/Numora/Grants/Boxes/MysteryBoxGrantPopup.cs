@@ -45,15 +45,18 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
 
     public VelkoButton NotNowButton { get; set; } = null!;
 
-    private static InventoryManager? Inventory => DependencyProvider.TryGetInstance<InventoryManager>();
+    private static InventoryManager Inventory => DependencyProvider.Get<InventoryManager>();
 
     public override void Initialize(ZumScreenData? data)
     {
         _data = data as MysteryBoxGrantPopupData ?? throw new ArgumentException("GenericGrantPopup data is null");
         TrackBox(TrackingConstants.TRACK_VIEW);
         base.Initialize(data);
-        _inventoryCoinsCount = Inventory?.GetCountForItem(NumoraInventory.Coins) ?? 0;
+        _inventoryCoinsCount = Inventory.GetCountForItem(NumoraInventory.Coins);
         W2eUI.Node.SetActive(false);
+        foreach (var (item, counter) in ElementDictionary)
+            counter.Node.SetActive(_data.Items.Any(given => given.Item == item));
+        Opening.HoldsCoins = _data.Items.Any(item => item.Item == NumoraInventory.Coins.Value);
         Opening.Load(_data.MysteryBoxType).FireAndForgetSafeAsync(Dudodu.Instance);
         if (_data.Items.FirstOrDefault(item => item.Item == NumoraInventory.Coins.Value) is not { Quantity: > 0 } coins)
             return;
@@ -112,8 +115,8 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
 
     private async Task Open()
     {
-        var canOffer = _offer != null && DependencyProvider.TryGetInstance<AdsManager>()?.CanShowRvAd(false) == true;
-        await Step.Try(Opening.Play);
+        var canOffer = _offer != null && DependencyProvider.Get<AdsManager>().CanShowRvAd(false);
+        await Guard.Run(Opening.Play);
         if (!this.Alive())
             return;
 
@@ -145,7 +148,7 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
     private async Task GrantReward()
     {
         var offer = _offer!.Value;
-        Inventory?.AddToInventory(NumoraInventory.Coins, offer.ExtraCoins, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
+        Inventory.AddToInventory(NumoraInventory.Coins, offer.ExtraCoins, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
         TrackMultiplier(TrackingConstants.TRACK_W2E);
         await Tween.Run(this, CountUp, share => ShowCount(offer, share), Ease.Linear);
         if (!this.Alive())

@@ -99,6 +99,9 @@ internal static class Parts
     /// <summary>One of a row of dots.</summary>
     public static FlatPart Dot(bool isLit) => new(isLit ? Colour.Jade : LilacLine);
 
+    /// <summary>Carries the flame to which a streak leads.</summary>
+    public static RaisedPart FlameDisc => new(Porcelain, Colour.BiscuitDeep, 6, 66);
+
     /// <summary>The tray that holds the player's tiles.</summary>
     public static RaisedPart Rack => new(Colour.Plum, Colour.PlumDeep, 10, Style.Radius.Tray)
     {

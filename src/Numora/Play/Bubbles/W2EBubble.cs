@@ -49,7 +49,7 @@ internal sealed class W2EBubble : Component
         Action timerAction)
     {
         (_screen, _board, _cell, _condition, _timerAction) = (screen, board, inputCellView, spawningCondition, timerAction);
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         var driftsRight = _cell.Cell.Column < _board.Grid.ColumnCount / 2;
         Place(this, _cell, driftsRight);
         _cell.ToggleW2EHighlight(true);
@@ -111,6 +111,6 @@ internal sealed class W2EBubble : Component
         o: GameTrackingConstants.TRACK_W2E_BUBBLE,
         f: f,
         g: _board.GridController.TrackGProgress,
-        s: (DependencyProvider.TryGetInstance<InventoryManager>()?.GetCountForItem(NumoraInventory.Coins) ?? 0)
+        s: DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins)
             .ToString(CultureInfo.InvariantCulture));
 }

@@ -77,9 +77,9 @@ internal abstract partial class BasePowerup : Component
     public virtual void Initialize(BoardInPlay board, IHelpedScreen screen)
     {
         (Board, Screen) = (board, screen);
-        SignalBus = DependencyProvider.TryGetInstance<SignalBus>()!;
-        Inventory = DependencyProvider.TryGetInstance<InventoryManager>()!;
-        _discounts = DependencyProvider.TryGetInstance<VureRivuroFeatureController>();
+        SignalBus = DependencyProvider.Get<SignalBus>();
+        Inventory = DependencyProvider.Get<InventoryManager>();
+        _discounts = DependencyProvider.Get<VureRivuroFeatureController>();
         _videos = FindVideos();
         CheckAndShowDiscount();
         Listen();

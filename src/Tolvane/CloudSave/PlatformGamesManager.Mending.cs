@@ -1,0 +1,86 @@
+using Engine.Timing;
+using Newtonsoft.Json.Linq;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Tracking;
+
+namespace Tolvane.CloudSave;
+
+/// <summary>
+/// A damaged save file is taken from the cloud copy. Until that has been tried, by a later start if need be, the copy
+/// stays as it is.
+/// </summary>
+internal sealed partial class PlatformGamesManager
+{
+    private void WatchForDamage()
+    {
+        var saving = DependencyProvider.Get<CommonDataHandler>();
+        saving.DamageFound += OnDamageFound;
+        foreach (var name in saving.DamagedFiles)
+            _savedGameDataManager.AddDamagedFile(name);
+    }
+
+    /// <summary>Some files are read only after the copy was dealt with: then it is read again.</summary>
+    private void OnDamageFound(string name)
+    {
+        _savedGameDataManager.AddDamagedFile(name);
+        if (!ShouldSaveToCloud())
+            return;
+        _isCloudDataFetched = false;
+        SignInAndRead().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    /// <summary>Also those that nobody has read yet.</summary>
+    private async Task LookForDamage()
+    {
+        var folder = SaveFolder.Current;
+        foreach (var name in await Workers.Run(() => folder.WhileAtRest(FindDamaged)))
+            _savedGameDataManager.AddDamagedFile(name);
+    }
+
+    private async Task TakeBackDamaged(Dictionary<string, byte[]> copy)
+    {
+        var damaged = _savedGameDataManager.DamagedFiles;
+        var files = copy.Where(file => damaged.Contains(file.Key) && IsOfUse(file.Key, file.Value)).ToDictionary();
+        if (files.Count == 0)
+        {
+            _savedGameDataManager.ForgetDamagedFiles();
+            return;
+        }
+
+        // What was played since goes on with the files that are taken back.
+        var saving = DependencyProvider.Get<CommonDataHandler>();
+        await saving.SaveAllFileData();
+        Dudodu.Log("Taken from the cloud copy: " + string.Join(", ", files.Keys));
+        files[SavedGameDataManager.SavedGameFile] = _savedGameDataManager.DescribeMended();
+        saving.ReplaceSaveFiles(files);
+        _didRestartGame = true;
+    }
+
+    /// <summary>A copy with the same damage would have the game start again for ever.</summary>
+    private static bool IsOfUse(string name, byte[] copy)
+    {
+        var path = Path.Combine(DataFolders.Saves, name);
+        return IsSound(copy) && !(File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(copy));
+    }
+
+    private static List<string> FindDamaged(string[] paths) =>
+        [.. from path in paths
+            where Path.GetFileName(path) != SavedGameDataManager.SavedGameFile && !IsSound(File.ReadAllBytes(path))
+            select Path.GetFileName(path)];
+
+    private static bool IsSound(byte[] content)
+    {
+        try
+        {
+            using var text = new StreamReader(new MemoryStream(content));
+            JObject.Parse(text.ReadToEnd());
+            return true;
+        }
+        catch (Newtonsoft.Json.JsonException)
+        {
+            return false;
+        }
+    }
+}
