@@ -3,7 +3,7 @@ using Numora.Economy;
 using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
-using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;

@@ -29,10 +29,12 @@ internal sealed class SavedGameData : DataObject
             : null;
 
     /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>
-    public static void StampAsNewest(Dictionary<string, byte[]> files)
+    /// <param name="files">From elsewhere.</param>
+    /// <param name="present">The time of the files that they replace; it may be ahead of the clock.</param>
+    public static void StampAsNewest(Dictionary<string, byte[]> files, long present)
     {
         var stamp = Find(files) ?? new SavedGameData();
-        stamp.LastSavedTimestamp = CommonUtil.GetCurrentTimestamp();
+        stamp.LastSavedTimestamp = Math.Max(CommonUtil.GetCurrentTimestamp(), present + 1);
         stamp.DamagedFiles = null;
         stamp.PutInto(files);
     }

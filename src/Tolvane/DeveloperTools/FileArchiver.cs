@@ -46,8 +46,10 @@ internal static partial class FileArchiver
         if (files.Count == 0)
             throw new InvalidDataException("The archive holds no saved game");
         // Otherwise the cloud copy, being newer, would take its place at once.
-        SavedGameData.StampAsNewest(files);
-        DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files, isWhole: true);
+        var saves = DependencyProvider.Get<CommonDataHandler>();
+        var present = saves.TryGetRegisteredFileHandler(typeof(SavedGameDataManager)) as SavedGameDataManager;
+        SavedGameData.StampAsNewest(files, present?.GetLastSavedTimestamp() ?? 0);
+        saves.ReplaceSaveFiles(files, isWhole: true);
     }
 
     private static Uri UrlOf(string file)
