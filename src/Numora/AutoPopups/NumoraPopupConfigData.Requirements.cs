@@ -87,11 +87,12 @@ internal sealed partial class NumoraPopupConfigData
     public bool BattleModeInfoPopupRequirements() => Duels.IsBattleModeUnlocked();
 
     public bool SpecialIapPopupRequirements() =>
-        DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall() != 0 && !Offers.IsSpecialOfferPurchased();
+        DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall() != 0 && !Offers.IsSpecialOfferPurchased() && Offers.IsForSale();
 
     public bool PremiumIapPopupRequirements() =>
         Offers.IsSpecialOfferPurchased()
         && !Offers.HasPurchasedAllProducts()
+        && Offers.IsForSale()
         && CommonUtil.GetCurrentTimestamp() - Offers.GetLastSeenTimeStamp() > 48 * Hour;
 
     /// <summary>On the day of the installation only after some levels.</summary>

@@ -1,6 +1,7 @@
 using Engine.Content;
 using Numora.Economy;
 using Numora.Leaderboard;
+using Numora.Store;
 using Tolvane.Profiles;
 
 namespace Numora.Boot;
@@ -18,6 +19,7 @@ internal static class BootAssets
             QivRefillingW2EManager.MakeConfig(),
             WeeklyLeagues.Asset,
             RefillingTickets.Config,
+            NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
             .. ServiceAssets.All,

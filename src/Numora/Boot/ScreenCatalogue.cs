@@ -23,6 +23,7 @@ using Numora.Settings;
 using Numora.Store;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
 
@@ -61,6 +62,11 @@ internal static class ScreenCatalogue
         DailyQuestInfoLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        StoreLayout.Template,
+        NoAdsLayout.Template,
+        PackLayout.Special,
+        PackLayout.Premium,
+        OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
         CheatsLayout.SaveLoad,
@@ -72,10 +78,8 @@ internal static class ScreenCatalogue
     [
         ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Store,
         ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
-        ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
@@ -83,6 +87,7 @@ internal static class ScreenCatalogue
     private static List<Type> ImportantPopups =>
     [
         typeof(NoInternetPopup),
+        typeof(OrderSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)
