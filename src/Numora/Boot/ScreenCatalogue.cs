@@ -71,6 +71,8 @@ internal static class ScreenCatalogue
         OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
+        CheatsLayout.SaveLoad,
+        RuntimeCheatsLayout.Template,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
