@@ -23,6 +23,7 @@ using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
+using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
 using Tolvane.House;
@@ -48,6 +49,7 @@ internal static class ScreenCatalogue
         GrantLayout.Template,
         MysteryBoxLayout.Template,
         SkipLayout.Template,
+        MultiplierLayout.Template,
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
@@ -79,6 +81,8 @@ internal static class ScreenCatalogue
         OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
+        CheatsLayout.SaveLoad,
+        RuntimeCheatsLayout.Template,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>

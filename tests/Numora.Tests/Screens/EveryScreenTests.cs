@@ -12,6 +12,7 @@ using Numora.LevelComplete;
 using Numora.Play.Series;
 using Numora.Screens;
 using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Assets;
 using Tolvane.DeveloperTools;
 using Tolvane.Economy;
@@ -54,6 +55,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(JigsawGameplayPopup)] = () => new JigsawGameplayPopupData(isForcedFlow: false),
         [typeof(JigsawPuzzleCompletedPopup)] = () => new JigsawPuzzleCompletedPopupData(JigsawPictures.Blank, 5),
         [typeof(JigsawCollectionPopup)] = () => new JigsawCollectionPopupData(JigsawPictures.Blank),
+        [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
 
