@@ -3,6 +3,7 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Jigsaw;
 using Numora.Play.Series;
 using Tolvane.Common;
 using Tolvane.Contracts;
@@ -10,6 +11,7 @@ using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
+using Tolvane.Quests;
 using Tolvane.Screens;
 
 namespace Playtest;
@@ -28,8 +30,10 @@ internal static class Verbs
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
+        new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
+        new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("levels", "N", "as skip-tutorial, with N relax levels done; before the start", (session, levels) => session.SkipTutorial((int)Number(levels))),
         new("super-user", "", "the player has the makers' tools; before the start", (session, _) => session.BecomeSuperUser()),
@@ -99,10 +103,25 @@ internal static class Verbs
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
 
+    private static void ReportDone(Session session, string what)
+    {
+        session.AwaitStart();
+        if (what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var kind, var count])
+            throw new FormatException("write: done KIND N");
+
+        QuestsUpdater.UpdateProgress(new QuestProgressRequest(QuestType.GetEnumValue(kind), (int)Number(count), "playtest"));
+    }
+
     private static void ShowVideos(Session session, string _)
     {
         session.AwaitStart();
         DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds { HasVideos = true });
+    }
+
+    private static void GivePieces(Session session, string pieces)
+    {
+        session.AwaitStart();
+        DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected((int)Number(pieces));
     }
 
     private static void Resize(Session session, string size)

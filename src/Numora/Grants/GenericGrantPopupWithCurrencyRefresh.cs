@@ -59,8 +59,14 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     /// <summary>Only the landscape stays behind what was granted.</summary>
     private void ShowScreenBelow(float opacity)
     {
-        if (Parent?.ContentToReParent is { } content && content.Alive())
-            Tween.Alpha(content.GetOrAdd<CanvasGroup>(), opacity, Data.FadeAnimationDuration);
+        if (!Parent.Alive())
+            return;
+
+        foreach (var content in Parent.Popups.Where(popup => popup != this).Append(Parent).Select(screen => screen.ContentToReParent))
+        {
+            if (content.Alive())
+                Tween.Alpha(content.GetOrAdd<CanvasGroup>(), opacity, Data.FadeAnimationDuration);
+        }
     }
 
     private static void RefreshCounters() =>

@@ -98,9 +98,7 @@ internal sealed partial class BaseLevelCompleteAnimController
     /// <summary>"+12" rises over the ladder, never more than its quest still needs.</summary>
     private async Task ClimbLadder()
     {
-        var missing = DependencyProvider.Get<QuestsManager>()
-            .GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest) is VureRivuroDailyQuestMechanic ladder ? ladder.MissingProgress : 0;
-        var steps = Math.Min(_data.VureRivuroCount, missing);
+        var steps = Math.Min(_data.VureRivuroCount, VureRivuroDailyQuestMechanic.Current?.MissingProgress ?? 0);
         if (steps <= 0 || _skipping.IsSkipped || _levelCompleteScreen.VureRivuroButton.Node is not { ActiveInHierarchy: true } target)
             return;
 

@@ -19,6 +19,6 @@ internal static class DialogTrack
     public static void AddClick(string what) => Add(ScreenManager.GetCurrentScreen(), what, TrackingConstants.TRACK_CLICK);
 
     /// <summary>A row without the place in the game.</summary>
-    public static void AddPlain(string c = "", string o = "", string f = "") =>
-        Track.AddTracking(TrackingConstants.TRACK_DIALOG, c: c, o: o, f: f);
+    public static void AddPlain(string c = "", string o = "", string f = "", string g = "") =>
+        Track.AddTracking(TrackingConstants.TRACK_DIALOG, c: c, o: o, f: f, g: g);
 }

@@ -8,10 +8,14 @@ using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Play.Series;
 using Numora.Screens;
+using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Assets;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
+using Tolvane.Economy;
 using Tolvane.Grants;
+using Tolvane.House;
 using Tolvane.Items;
 using Tolvane.Leaderboards.Weekly;
 using Tolvane.Network.Local;
@@ -36,6 +40,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             LocalBackend.IsCutOff = true;
             return new ZumScreenData();
         },
+        [typeof(OrderSheet)] = () => new OrderSheetData(Get<StoreManager>().InitializedProducts[Products.Coins[5]]),
         [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
         [typeof(MysteryBoxGrantPopup)] = () =>

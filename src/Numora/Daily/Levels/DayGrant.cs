@@ -48,7 +48,7 @@ internal static class DayGrant
     }
 
     /// <summary>Null where no quest asks for daily challenges.</summary>
-    private static bool? IsQuestDone() => QivDailyQuestsMechanic.Current?.CurrentQuests
+    private static bool? IsQuestDone() => QivDailyQuestsMechanic.Current?.GetQuestsDetailedInfo().Quests
         .FirstOrDefault(quest => quest.QuestType == QivQuestType.NumberOfDailyChallenges) is { } quest
         ? quest.QuestStatus != SingleQuestStatus.InProgress
         : null;

@@ -8,6 +8,8 @@ namespace Numora.Look.Widgets;
 internal static class Parts
 {
     private const float CardFoot = 14;
+    private const float StoreFoot = 12;
+    private const float StoreRadius = 52;
     private const float RowEdge = 4;
     private const float BadgeRing = 5;
     private const float DayRadius = 34;
@@ -102,6 +104,9 @@ internal static class Parts
 
     /// <summary>One of a row of dots.</summary>
     public static FlatPart Dot(bool isLit) => new(isLit ? Colour.Jade : LilacLine);
+
+    /// <summary>Carries the flame to which a streak leads.</summary>
+    public static RaisedPart FlameDisc => new(Porcelain, Colour.BiscuitDeep, 6, 66);
 
     /// <summary>The tray that holds the player's tiles.</summary>
     public static RaisedPart Rack => new(Colour.Plum, Colour.PlumDeep, 10, Style.Radius.Tray)

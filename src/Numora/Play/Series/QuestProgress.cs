@@ -30,8 +30,7 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
 
         LadderProgress = ladder.IsTwoXProgressActive ? 2 * equations : equations;
         QuestsUpdater.UpdateProgress(new QuestProgressRequest(VureRivuroQuestType.CompleteEquations, LadderProgress));
-        var quests = DependencyProvider.Get<QuestsManager>().GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest);
-        (quests as VureRivuroDailyQuestMechanic)?.SetUnclaimedQuestsCount();
+        VureRivuroDailyQuestMechanic.Current?.SetUnclaimedQuestsCount();
     }
 
     private void ReportToDailyQuests()
@@ -41,7 +40,7 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
             QuestsUpdater.UpdateProgress(new QuestProgressRequest(quest, count));
         foreach (var (_, metric, count) in counts)
             GamePeriodicMetricsHelper.AccumulateMetric(metric, count);
-        if (QivDailyQuestsMechanic.Current is { } daily && daily.CurrentQuests.Any(quest => IsUnderWay(quest, counts)))
+        if (QivDailyQuestsMechanic.Current is { } daily && daily.GetQuestsDetailedInfo().Quests.Any(quest => IsUnderWay(quest, counts)))
             daily.SendTracking(GameTrackingConstants.TRACK_DQ_PROGRESS);
     }
 
