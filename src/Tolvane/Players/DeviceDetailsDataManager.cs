@@ -3,4 +3,4 @@ using Tolvane.Data;
 namespace Tolvane.Players;
 
 internal sealed class DeviceDetailsDataManager() : FileHandler<DeviceDetailsData>("deviceDetails.txt")
-{}
+{ }
