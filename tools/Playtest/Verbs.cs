@@ -10,6 +10,7 @@ using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
+using Tolvane.Quests;
 using Tolvane.Screens;
 
 namespace Playtest;
@@ -30,6 +31,7 @@ internal static class Verbs
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
+        new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("levels", "N", "as skip-tutorial, with N relax levels done; before the start", (session, levels) => session.SkipTutorial((int)Number(levels))),
         new("super-user", "", "the player has the makers' tools; before the start", (session, _) => session.BecomeSuperUser()),
@@ -97,6 +99,15 @@ internal static class Verbs
         ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
             new DailyChallengeGameplayScreenData(number, new Day(number, now.Month, now.Year), fromW2E: false, isRestart: false));
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
+    }
+
+    private static void ReportDone(Session session, string what)
+    {
+        session.AwaitStart();
+        if (what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var kind, var count])
+            throw new FormatException("write: done KIND N");
+
+        QuestsUpdater.UpdateProgress(new QuestProgressRequest(QuestType.GetEnumValue(kind), (int)Number(count), "playtest"));
     }
 
     private static void ShowVideos(Session session, string _)

@@ -21,26 +21,28 @@ internal sealed partial class NumoraPopupConfigData
     private const int DaysWithoutDuel = 3;
     private const int LevelsOnFirstDay = 10;
 
-    private static LeaguesLeaderboardGameManager? Leagues => DependencyProvider.TryGetInstance<LeaguesLeaderboardGameManager>();
+    private static LeaguesLeaderboardGameManager Leagues => DependencyProvider.Get<LeaguesLeaderboardGameManager>();
 
-    private static QivJigsawController? Jigsaw => DependencyProvider.TryGetInstance<QivJigsawController>();
+    private static QivJigsawController Jigsaw => DependencyProvider.Get<QivJigsawController>();
 
-    private static BattleModeFeature? Duels => DependencyProvider.TryGetInstance<BattleModeFeature>();
+    private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
 
-    private static IapPopupsManager? Offers => DependencyProvider.TryGetInstance<IapPopupsManager>();
+    private static IapPopupsManager Offers => DependencyProvider.Get<IapPopupsManager>();
+
+    private static LadderDailyRewardsManager DailyRewards => DependencyProvider.Get<LadderDailyRewardsManager>();
 
     private static DateTime Today => CommonUtil.GetCurrentTimeDateTime().Date;
 
     /// <summary>The runners of a race that can be started now.</summary>
     private static DesertRaceLeaderboardManager? OpenRace =>
-        DependencyProvider.TryGetInstance<DesertRaceController>() is { IsDesertRaceActive: true, RaceCurrentState: RaceStateEnum.NotStarted } race
+        DependencyProvider.Get<DesertRaceController>() is { IsDesertRaceActive: true, RaceCurrentState: RaceStateEnum.NotStarted } race
             ? race.DesertRaceLeaderboardManager
             : null;
 
     public bool LeaderboardOverPopupPreDlrRequirements() =>
-        LeaderboardOverPopupPostDlrRequirements() && Leagues!.WillPlayerReceiveReward();
+        LeaderboardOverPopupPostDlrRequirements() && Leagues.WillPlayerReceiveReward();
 
-    public bool LeaderboardOverPopupPostDlrRequirements() => Leagues?.CanShowLeaderboardCompletePopup() == true;
+    public bool LeaderboardOverPopupPostDlrRequirements() => Leagues.CanShowLeaderboardCompletePopup();
 
     public bool DesertRacePopupRequirementsFromHomeScreen() => OpenRace?.IsDesertRaceStartPopupCoolDownOver() == true;
 
@@ -50,7 +52,8 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool JigsawEventCompletedPopupRequirements()
     {
-        if (Jigsaw is not { } jigsaw || !jigsaw.IsFeatureUnlocked() || !jigsaw.CanShowEventEndPopup())
+        var jigsaw = Jigsaw;
+        if (!jigsaw.IsFeatureUnlocked() || !jigsaw.CanShowEventEndPopup())
             return false;
 
         if (jigsaw.LoadedPictureCount == 0)
@@ -66,11 +69,11 @@ internal sealed partial class NumoraPopupConfigData
     public bool JigsawInfoPopupRequirements() => true;
 
     public bool BattleModeStartPopupRequirements() =>
-        BattleModeInfoPopupRequirements() && !Duels!.GetBattleModeFtueSeenStatus() && Duels.GetAllSeasonsData().Count == 0;
+        BattleModeInfoPopupRequirements() && !Duels.GetBattleModeFtueSeenStatus() && Duels.GetAllSeasonsData().Count == 0;
 
     public bool BattleModeContinuePopupRequirements() =>
         BattleModeInfoPopupRequirements()
-        && Duels!.GetBattleModeSeasonalData(Today.Year, Today.Month) is { TotalGamesPlayed: > 0 }
+        && Duels.GetBattleModeSeasonalData(Today.Year, Today.Month) is { TotalGamesPlayed: > 0 }
         && Duels.GetCurrentLeague() != BattleModeLeague.EternalMaster
         && CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(Duels.GetLastBattleModeStartTimeStamp(), CommonUtil.GetCurrentTimestamp()) > DaysWithoutDuel;
 
@@ -78,39 +81,35 @@ internal sealed partial class NumoraPopupConfigData
         BattleModeInfoPopupRequirements()
         && SeasonEnd.IsToBeTold(
             Today,
-            CommonUtil.ConvertTimestampToDateTime(Duels!.GetLastBattleModeSeasonEndPopupSeenTimeStamp()),
+            CommonUtil.ConvertTimestampToDateTime(Duels.GetLastBattleModeSeasonEndPopupSeenTimeStamp()),
             Duels.GetBattleModeSeasonalData);
 
-    public bool BattleModeInfoPopupRequirements() => Duels?.IsBattleModeUnlocked() == true;
+    public bool BattleModeInfoPopupRequirements() => Duels.IsBattleModeUnlocked();
 
     public bool SpecialIapPopupRequirements() =>
-        DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() != 0 && Offers?.IsSpecialOfferPurchased() == false;
+        DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall() != 0 && !Offers.IsSpecialOfferPurchased() && Offers.IsForSale();
 
     public bool PremiumIapPopupRequirements() =>
-        Offers is { } offers
-        && offers.IsSpecialOfferPurchased()
-        && !offers.HasPurchasedAllProducts()
-        && CommonUtil.GetCurrentTimestamp() - offers.GetLastSeenTimeStamp() > 48 * Hour;
+        Offers.IsSpecialOfferPurchased()
+        && !Offers.HasPurchasedAllProducts()
+        && Offers.IsForSale()
+        && CommonUtil.GetCurrentTimestamp() - Offers.GetLastSeenTimeStamp() > 48 * Hour;
 
     /// <summary>On the day of the installation only after some levels.</summary>
     public bool DlrPopupRequirements() =>
-        DependencyProvider.TryGetInstance<LadderDailyRewardsManager>()?.CanShowDailyLoginReward() == true
-        && DependencyProvider.TryGetInstance<PlayerProgressManager>() is { } player
-        && DependencyProvider.TryGetInstance<UserDataHandler>() is { } user
-        && (user.GetDaysSinceInstall() > 0 || player.TotalLevelsCompleted > LevelsOnFirstDay);
+        DailyRewards.CanShowDailyLoginReward()
+        && (DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall() > 0
+            || DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted > LevelsOnFirstDay);
 
-    public bool DlrJewelNotifRequirements() =>
-        DependencyProvider.TryGetInstance<LadderDailyRewardsManager>() is { } rewards
-        && (!rewards.IsTodaysLadderComplete() || rewards.CanShowDailyLoginReward());
+    public bool DlrJewelNotifRequirements() => !DailyRewards.IsTodaysLadderComplete() || DailyRewards.CanShowDailyLoginReward();
 
-    public bool AdwallPopupRequirements() => DependencyProvider.TryGetInstance<AdwallManager>()?.IsAdwallActive() == true;
+    public bool AdwallPopupRequirements() => DependencyProvider.Get<AdwallManager>().IsAdwallActive();
 
-    public bool NoAdsPopupRequirements() => DependencyProvider.TryGetInstance<AdsManager>()?.IsAdsFreeUser() == false;
+    public bool NoAdsPopupRequirements() => !DependencyProvider.Get<AdsManager>().IsAdsFreeUser();
 
-    public bool RateUsPopupRequirements() => DependencyProvider.TryGetInstance<PlayerProgressManager>()?.GetRatingGivenStatus() == false;
+    public bool RateUsPopupRequirements() => !DependencyProvider.Get<PlayerProgressManager>().GetRatingGivenStatus();
 
     public bool VureRivuroPopupRequirements() =>
-        DependencyProvider.TryGetInstance<VureRivuroFeatureController>()?.IsFeatureUnlocked() == true
-        && DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest)
-            is VureRivuroDailyQuestMechanic { UnclaimedQuestsCount: not 0 };
+        DependencyProvider.Get<VureRivuroFeatureController>().IsFeatureUnlocked()
+        && VureRivuroDailyQuestMechanic.Current is { UnclaimedQuestsCount: not 0 };
 }

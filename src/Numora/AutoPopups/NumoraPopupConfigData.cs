@@ -28,8 +28,7 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
     private Dictionary<PopupLocation, List<PopupEntry>>? _table;
 
     private static AutoPopupRuntimeBehaviour Behaviour =>
-        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<AutoPopupRuntimeBehaviour>()
-        ?? new AutoPopupRuntimeBehaviour();
+        DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<AutoPopupRuntimeBehaviour>();
 
     public override Dictionary<PopupLocation, List<PopupEntry>> GetPopupsConfig() => _table ??= MakeTable();
 
@@ -43,7 +42,7 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
     private static void StartHomePass()
     {
         if (ScreenManager.GetTopScreen() is HomeScreen { IsClosing: false })
-            DependencyProvider.TryGetInstance<PopupManager>()?
+            DependencyProvider.Get<PopupManager>()
                 .ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

@@ -12,7 +12,7 @@ internal sealed class BoardInPlay : IDisposable
     /// <param name="progress">The record of the kind of play.</param>
     public BoardInPlay(IBoardScreen screen, GamePlayReferencesProvider place, PuzzleLevelData level, LevelProgressData progress)
     {
-        DependencyProvider.TryGetInstance<TileRegistry>()?.ResetTileRegistry();
+        DependencyProvider.Get<TileRegistry>().ResetTileRegistry();
         (Level, Progress, TouchHandler) = (level, progress, new TouchHandler());
         RackController = new RackController(place, TouchHandler, level);
         GridController = new GridController(place, RackController, TouchHandler, level, progress, screen);

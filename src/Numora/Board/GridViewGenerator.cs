@@ -22,7 +22,7 @@ internal sealed class GridViewGenerator(
     private const float ResultShift = 10;
 
     private readonly BaseCellView[,] _gridCellViews = new BaseCellView[grid.RowCount, grid.ColumnCount];
-    private readonly TileRegistry? _tileRegistry = DependencyProvider.TryGetInstance<TileRegistry>();
+    private readonly TileRegistry _tileRegistry = DependencyProvider.Get<TileRegistry>();
     private readonly CellFontSizeManager? _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
     private readonly BoardBed _bed = new(references.CellsContainer);
 
@@ -89,7 +89,7 @@ internal sealed class GridViewGenerator(
         cell.IsInputCell = true;
         cell.TileId = cell.Row * grid.ColumnCount + cell.Column;
         inputCellViews.Add(view);
-        _tileRegistry?.RegisterInputCellView(cell.TileId, view);
+        _tileRegistry.RegisterInputCellView(cell.TileId, view);
         gridController.InvalidateInputCellsCache();
         return view;
     }
@@ -151,7 +151,7 @@ internal sealed class GridViewGenerator(
                 continue;
 
             rackController.RemoveDraggableTileWithTileId(id);
-            if (_tileRegistry?.GetDraggableTileView(id) is not { } tile)
+            if (_tileRegistry.GetDraggableTileView(id) is not { } tile)
                 continue;
 
             tile.OnMovedToCell(view);

@@ -19,7 +19,7 @@ internal sealed partial class RackController : IDisposable
     private readonly GamePlayReferencesProvider _references;
     private readonly TouchHandler _touchHandler;
     private readonly PuzzleLevelData _levelData;
-    private readonly TileRegistry? _tileRegistry = DependencyProvider.TryGetInstance<TileRegistry>();
+    private readonly TileRegistry _tileRegistry = DependencyProvider.Get<TileRegistry>();
     private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
     private readonly CellFontSizeManager? _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
     private readonly Stage _stage = GameHost.Require().Stage;
@@ -64,7 +64,7 @@ internal sealed partial class RackController : IDisposable
 
         _touchHandler.FinishMoves();
         MakeRoom();
-        foreach (var tile in _tileRegistry?.GetAllDraggableTileViews() ?? [])
+        foreach (var tile in _tileRegistry.GetAllDraggableTileViews())
             tile.SetSize(tile.IsInRack ? _layout.TileSize : _layout.CellSize);
         PlaceTiles();
     }
@@ -145,7 +145,7 @@ internal sealed partial class RackController : IDisposable
         view.SetSize(_layout.TileSize);
         view.SetReferences(this, _touchHandler, _references.DraggableTileContainer);
         view.TileId = id;
-        _tileRegistry?.RegisterDraggableTileView(id, view);
+        _tileRegistry.RegisterDraggableTileView(id, view);
         return tile;
     }
 

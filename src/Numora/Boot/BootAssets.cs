@@ -1,5 +1,7 @@
 using Engine.Content;
 using Numora.Economy;
+using Numora.Leaderboard;
+using Numora.Store;
 using Tolvane.Profiles;
 
 namespace Numora.Boot;
@@ -15,8 +17,11 @@ internal static class BootAssets
             ScreenCatalogue.Register(content),
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
+            WeeklyLeagues.Asset,
             RefillingTickets.Config,
+            NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
+            QuestAssets.Asset,
             .. ServiceAssets.All,
         ];
     }

@@ -19,19 +19,18 @@ internal static class FirstScreen
     public static async Task Open()
     {
         UseLargeFontOnce();
-        var sequences = DependencyProvider.TryGetInstance<ActionSequenceManager>()!;
+        var sequences = DependencyProvider.Get<ActionSequenceManager>();
         await sequences.Initialize();
-        var progress = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-        if (progress?.GetFtueSeenStatus() == false)
+        var progress = DependencyProvider.Get<PlayerProgressManager>();
+        if (!progress.GetFtueSeenStatus())
             await OpenFirstSteps(sequences);
         else
-            await OpenHome(progress?.TotalLevelsCompleted ?? 0);
+            await OpenHome(progress.TotalLevelsCompleted);
     }
 
     private static async Task OpenHome(int completedLevels)
     {
-        if (DependencyProvider.TryGetInstance<FooterManager>() is { } footer)
-            await footer.DoAfterFooterInitialization();
+        await DependencyProvider.Get<FooterManager>().DoAfterFooterInitialization();
         Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_TOTAL_LEVEL_COMPLETES, f: $"{completedLevels}");
     }
 
@@ -46,13 +45,11 @@ internal static class FirstScreen
     /// <summary>New players begin with large numbers. Who switches them off keeps them off.</summary>
     private static void UseLargeFontOnce()
     {
-        var progress = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-        var preferences = DependencyProvider.TryGetInstance<CommonPrefsManager>();
-        var isWanted = DependencyProvider.TryGetInstance<CellFontSizeManager>()?.IsExperimentEnabled == true;
-        if (progress == null || preferences == null || !isWanted || progress.GetHasSetLargeFont())
+        var progress = DependencyProvider.Get<PlayerProgressManager>();
+        if (!DependencyProvider.Get<CellFontSizeManager>().IsExperimentEnabled || progress.GetHasSetLargeFont())
             return;
 
-        preferences.LargeFontEnabled = true;
+        DependencyProvider.Get<CommonPrefsManager>().LargeFontEnabled = true;
         progress.SetHasSetLargeFont(true);
     }
 }

@@ -22,6 +22,7 @@ using Tolvane.Collections;
 using Tolvane.Core;
 using Tolvane.DailyRewards;
 using Tolvane.Footer;
+using Tolvane.Quests;
 using Tolvane.Sequences;
 
 namespace Numora.Boot;
@@ -71,12 +72,13 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
         await Start(new DesertRaceController());
         await Start(new QivJigsawController());
         await Start(new GameBoardW2ECoinManager());
-        await Start(new VureRivuroFeatureController());
         await Start(new BonusPuzzleHandler());
         await Start(new StoreFeature());
         await Start(new DailyChallengeFeature());
         await Start(new HomeFeature());
         await Start(new BattleModeFeature());
+        await DependencyProvider.Get<QuestsManager>().InitializeMechanics();
+        await Start(new VureRivuroFeatureController());
         await DependencyProvider.BindInstance(new FooterManager()).Construct();
         await Start(new IapPopupsManager());
     }

@@ -56,9 +56,9 @@ internal sealed class ChapterController : BaseManager
     /// <summary>Fetches what the next chapters still miss on this device.</summary>
     public async Task TryDownloadChapterData()
     {
-        var downloads = DependencyProvider.TryGetInstance<AddressablesDownloadManager>();
+        var downloads = DependencyProvider.Get<AddressablesDownloadManager>();
         var current = GetChapterIndex(_chaptersProgressManager!.ChapterIndex);
-        for (var index = current; downloads is not null && index < Math.Min(MAX_CHAPTERS, current + ChaptersAhead); index++)
+        for (var index = current; index < Math.Min(MAX_CHAPTERS, current + ChaptersAhead); index++)
         {
             var label = $"ch_{index}";
             if (await downloads.GetDownloadSize(label) > 0)

@@ -53,7 +53,7 @@ internal sealed class DailyChallengeScreen : TabScreen, ITrackedScreen
         Calendar.MonthShown += ShowMonth;
         Calendar.DayChosen += ShowPlayButton;
         Calendar.Initialize(_calendar);
-        DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetNonGameScreen();
+        DependencyProvider.Get<GameCacheHandler>().SetNonGameScreen();
         _calendar.SetDailyChallengeLastOpenedDate(CommonUtil.GetCurrentTimeDateTime().Date);
         AwaitTomorrow();
     }

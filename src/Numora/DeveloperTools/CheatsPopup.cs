@@ -3,6 +3,7 @@ using Numora.Economy;
 using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;
@@ -49,7 +50,8 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(Entry.WholeNumber(progress, "Progress")));
 
     [CheatButton("Add Leaderboard Pts", InputCount = 1, InputLabels = ["Points"])]
-    public void AddLeaderboardPoints(string points) => ToCome("leagues");
+    public void AddLeaderboardPoints(string points) => DependencyProvider.Get<SignalBus>()
+        .Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(Entry.WholeNumber(points, "Points")));
 
     [CheatButton("Add DC Month", InputCount = 3, InputLabels = ["Days", "Month", "Year"])]
     public void AddDcMonth(string days, string month, string year) => DailyCheats.CompleteMonth(days, month, year);

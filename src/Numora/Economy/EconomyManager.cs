@@ -12,14 +12,13 @@ internal sealed class EconomyManager : BaseManager
 {
     public EconomySettings Settings { get; private set; } = null!;
 
-    private static ChaptersProgressManager? Chapters => DependencyProvider.TryGetInstance<ChaptersProgressManager>();
+    private static ChaptersProgressManager Chapters => DependencyProvider.Get<ChaptersProgressManager>();
 
     public override async Task Initialize()
     {
-        var assets = DependencyProvider.TryGetInstance<AssetProvider>();
-        Settings = (assets == null ? null : await assets.LoadAssetAsync<EconomySettings>(DefaultInventoryAsset.Key))
+        Settings = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<EconomySettings>(DefaultInventoryAsset.Key)
             ?? throw new InvalidOperationException("Nobody knows what things cost.");
-        if (Chapters?.TakeUnseenEnd() == true)
+        if (Chapters.TakeUnseenEnd())
             Grant();
     }
 
@@ -29,10 +28,10 @@ internal sealed class EconomyManager : BaseManager
     /// </summary>
     public IReadOnlyList<InventoryGrantItem> ConcludeChapter()
     {
-        if (Chapters is not { IsChapterCompleted: true } chapters)
+        if (!Chapters.IsChapterCompleted)
             return [];
 
-        chapters.CheckUnlockNewChapter();
+        Chapters.CheckUnlockNewChapter();
         Grant();
         return Settings.ChapterRewards;
     }
@@ -40,6 +39,6 @@ internal sealed class EconomyManager : BaseManager
     private void Grant()
     {
         foreach (var item in Settings.ChapterRewards)
-            DependencyProvider.TryGetInstance<InventoryManager>()?.AddToInventory(item, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
+            DependencyProvider.Get<InventoryManager>().AddToInventory(item, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
     }
 }

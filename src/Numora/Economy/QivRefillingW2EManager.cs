@@ -22,7 +22,7 @@ internal sealed class QivRefillingW2EManager : BaseManager
 
     public override Task Initialize()
     {
-        _refillingW2EManager = DependencyProvider.TryGetInstance<RefillingW2EManager>();
+        _refillingW2EManager = DependencyProvider.Get<RefillingW2EManager>();
         return Task.CompletedTask;
     }
 

@@ -21,9 +21,9 @@ internal sealed class W2EManager : BaseManager
     {
         try
         {
-            _runtimes = DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<W2ERuntimes>() ?? _runtimes;
-            _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-            _inventoryManager = DependencyProvider.TryGetInstance<InventoryManager>();
+            _runtimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<W2ERuntimes>();
+            _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
+            _inventoryManager = DependencyProvider.Get<InventoryManager>();
             await _fileHandler.AsyncLoadDataAndRegisterHandler();
         }
         catch (Exception exception)

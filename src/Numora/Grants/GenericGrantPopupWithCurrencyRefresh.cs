@@ -19,7 +19,7 @@ namespace Numora.Grants;
 /// </summary>
 internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
 {
-    protected static string World => DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "";
+    protected static string World => DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld();
 
     protected override Action? CallBackOnClose =>
         Data.Items.Any(item => item.Item == NumoraInventory.Coins.Value) ? RefreshCounters : null;
@@ -59,12 +59,18 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     /// <summary>Only the landscape stays behind what was granted.</summary>
     private void ShowScreenBelow(float opacity)
     {
-        if (Parent?.ContentToReParent is { } content && content.Alive())
-            Tween.Alpha(content.GetOrAdd<CanvasGroup>(), opacity, Data.FadeAnimationDuration);
+        if (!Parent.Alive())
+            return;
+
+        foreach (var content in Parent.Popups.Where(popup => popup != this).Append(Parent).Select(screen => screen.ContentToReParent))
+        {
+            if (content.Alive())
+                Tween.Alpha(content.GetOrAdd<CanvasGroup>(), opacity, Data.FadeAnimationDuration);
+        }
     }
 
     private static void RefreshCounters() =>
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ForceReferenceCurrencyElementSignal());
+        DependencyProvider.Get<SignalBus>().Fire(new ForceReferenceCurrencyElementSignal());
 
     private static void FireTracking(string step) => Track.AddTracking(
         k: TrackingConstants.TRACK_DIALOG, p: World, o: GameTrackingConstants.TRACK_GENERIC_GRANT_ANIM, f: step);

@@ -33,8 +33,7 @@ internal sealed class LandingItemAnim : ItemAnim
     {
         _item = grantItem.Item;
         QtyTxt.Text = $"+{grantItem.Quantity}";
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is { } assets)
-            Icon.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
+        Icon.Sprite = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
     }
 
     /// <summary>The popup plays the course as soon as it hears that the item is ready.</summary>

@@ -45,6 +45,7 @@ internal static class HomeLayout
             [
                 DlrButton.Make(left), LeaderBoardButton.Make(left), DesertRaceButton.Make(left), JigsawButton.Make(right),
                 AdwallButton.Make(left), BonusPuzzleButton.Make(right), VureRivuroButton.Make(right),
+                DailyQuestButton.Make(right),
             ],
         });
         screen.Developers = DeveloperCorner.Make(shown, screen);

@@ -49,19 +49,18 @@ internal sealed class HomeScreen : ZumScreen
 
     public Template<LevelModeButtonsParent> LevelModeButtonsTemplate { get; set; } = null!;
 
-    private static PlayerProgressManager Player =>
-        DependencyProvider.TryGetInstance<PlayerProgressManager>() ?? throw new InvalidOperationException("Nobody knows the next level.");
+    private static PlayerProgressManager Player => DependencyProvider.Get<PlayerProgressManager>();
 
     public override void Initialize(ZumScreenData? data)
     {
         _leaving = new CancellationTokenSource();
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
         Backdrop.Show(ChaptersProgressManager.ShownIndex);
         SetVolumes();
-        DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetNonGameScreen();
+        DependencyProvider.Get<GameCacheHandler>().SetNonGameScreen();
         DialogTrack.Add(o: GameTrackingConstants.TRACK_HOME, f: TrackingConstants.TRACK_VIEW);
-        Developers.SetActive(DependencyProvider.TryGetInstance<UserDataHandler>()?.IsSuperUser == true);
+        Developers.SetActive(DependencyProvider.Get<UserDataHandler>().IsSuperUser);
         ShowLevelButtons();
         Features.Refresh();
         WonPictures.Keep();
@@ -69,12 +68,12 @@ internal sealed class HomeScreen : ZumScreen
 
     public override void PostShow()
     {
-        DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
+        DependencyProvider.Get<LevelLoader>().LoadLevels();
         Backdrop.Prepare(ChaptersProgressManager.ShownIndex, soft: true);
         Backdrop.Prepare(Places.Duels);
         ReportIcons();
         FireAutoPopupSignal(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
-        DependencyProvider.TryGetInstance<AdsManager>()?.ShowBannerAd();
+        DependencyProvider.Get<AdsManager>().ShowBannerAd();
         base.PostShow();
     }
 
@@ -131,7 +130,6 @@ internal sealed class HomeScreen : ZumScreen
         if (ScreenManager.IsAnyPopupOpen() || ScreenManager.GetTopScreen() != this)
             return;
 
-        if (DependencyProvider.TryGetInstance<PopupManager>() is { } popups)
-            await popups.ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened);
+        await DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened);
     }
 }

@@ -36,7 +36,7 @@ internal sealed class LevelDropdownBtn : Component
 
     public void Initialize()
     {
-        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         Show(false);
         SetText();
     }

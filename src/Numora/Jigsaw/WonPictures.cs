@@ -6,11 +6,7 @@ namespace Numora.Jigsaw;
 /// <summary>The pictures of every event in which the player has completed one stay on the device.</summary>
 internal static class WonPictures
 {
-    public static void Keep()
-    {
-        if (DependencyProvider.TryGetInstance<QivJigsawController>() is { } jigsaw)
-            DownloadMissing(jigsaw).FireAndForgetSafeAsync(Dudodu.Instance);
-    }
+    public static void Keep() => DownloadMissing(DependencyProvider.Get<QivJigsawController>()).FireAndForgetSafeAsync(Dudodu.Instance);
 
     private static async Task DownloadMissing(QivJigsawController jigsaw)
     {

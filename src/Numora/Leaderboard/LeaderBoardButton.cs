@@ -6,6 +6,7 @@ using Numora.Look.Widgets;
 using Numora.Screens.Features;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 
 namespace Numora.Leaderboard;

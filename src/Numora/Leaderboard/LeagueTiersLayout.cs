@@ -19,24 +19,22 @@ internal static class LeagueTiersLayout
     private const float BadgeSize = 210;
     private const float Pale = 0.5f;
 
-    private static readonly string[] Leagues = ["Digit", "Tally", "Factor", "Prime", "Square", "Cube", "Sigma", "Infinity"];
-
     public static ITemplate Template => ScreenTemplate.Of<LeagueTiersPopup>((popup, background, content) =>
     {
         Cards.Dim(background);
         var card = Cards.Popup(content, "Weekly leagues", Top, Height, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClicked;
-        for (var i = 0; i < Leagues.Length; i++)
+        for (var i = 0; i < WeeklyLeagues.Names.Length; i++)
             AddLeague(popup, card.Node, i);
     });
 
     private static void AddLeague(LeagueTiersPopup popup, Node card, int index)
     {
-        var league = new Node(Leagues[index], card);
+        var league = new Node(WeeklyLeagues.Names[index], card);
         league.Rect.Top((index % 4 - 1.5f) * Column, FirstRow + index / 4 * Row + 30, Column - 16, Row - 24);
         popup.Arrows.Add(AddMark(league));
         var badge = Surfaces.Art(league, $"league-badge-{index}", 0, 136, BadgeSize).Node;
-        Texts.Centred(league, Leagues[index], Lettering.Label(42), 0, 278, Column - 36);
+        Texts.Centred(league, WeeklyLeagues.Names[index], Lettering.Label(42), 0, 278, Column - 36);
         popup.DisabledIcons.Add(badge.Add<CanvasGroup>(group => group.Alpha = Pale));
     }
 

@@ -2,7 +2,7 @@ using Engine.Scene;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Core;
-using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 

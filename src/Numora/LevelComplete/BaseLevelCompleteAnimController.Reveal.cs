@@ -56,8 +56,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_COMPLETE);
     }
 
-    private static Task LoadNextChapter() =>
-        DependencyProvider.TryGetInstance<ChapterController>()?.LoadNextChapterMetaData() ?? Task.CompletedTask;
+    private static Task LoadNextChapter() => DependencyProvider.Get<ChapterController>().LoadNextChapterMetaData();
 
     private static void FadeIn(Node node)
     {

@@ -55,9 +55,9 @@ internal sealed partial class BaseLevelCompleteAnimController
     private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
 
     private static (int LastGrant, int Progress, int Target) ChapterProgress =>
-        DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress() ?? default;
+        DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress();
 
-    private static bool IsChapterComplete => DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.IsChapterCompleted == true;
+    private static bool IsChapterComplete => DependencyProvider.Get<ChaptersProgressManager>().IsChapterCompleted;
 
     /// <summary>The ring as it was before the level.</summary>
     public void ShowBefore(BaseLevelCompleteScreenData data) => ShowProgress(-data.ChapterProgressCount);
@@ -87,7 +87,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         if (_data.CoinsCount > 0 && _levelCompleteScreen.TopHud.CurrencyElement is { } counter)
         {
             await Pour(CoinFlyingRewardParticleTemplate, RewardsAnimStartPoint, counter.Image?.Node ?? counter.Node);
-            DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new AnimationCurrencyElementTickerSignal());
+            DependencyProvider.Get<SignalBus>().Fire(new AnimationCurrencyElementTickerSignal());
         }
         else
         {
@@ -98,9 +98,7 @@ internal sealed partial class BaseLevelCompleteAnimController
     /// <summary>"+12" rises over the ladder, never more than its quest still needs.</summary>
     private async Task ClimbLadder()
     {
-        var missing = DependencyProvider.TryGetInstance<QuestsManager>()?
-            .GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest) is VureRivuroDailyQuestMechanic ladder ? ladder.MissingProgress : 0;
-        var steps = Math.Min(_data.VureRivuroCount, missing);
+        var steps = Math.Min(_data.VureRivuroCount, VureRivuroDailyQuestMechanic.Current?.MissingProgress ?? 0);
         if (steps <= 0 || _skipping.IsSkipped || _levelCompleteScreen.VureRivuroButton.Node is not { ActiveInHierarchy: true } target)
             return;
 
@@ -176,7 +174,7 @@ internal sealed partial class BaseLevelCompleteAnimController
     {
         foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
             flight.SkipToEnd();
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new AnimationCurrencyElementTickerSignal());
+        DependencyProvider.Get<SignalBus>().Fire(new AnimationCurrencyElementTickerSignal());
         TryShowVureRivuroPopup();
         _levelCompleteScreen.DailyQuestBox.SetEndState();
         Ring.Count.Node.Get<FeedbackPlayer>()!.Stop();

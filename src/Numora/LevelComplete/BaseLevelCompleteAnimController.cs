@@ -34,7 +34,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     public bool HasEnded { get; private set; }
 
     private static bool IsIntroducingBonusPuzzle =>
-        DependencyProvider.TryGetInstance<VelkoSequenceRunner>()?.IsVelkoSequenceRunning(LevelCompleteTutorials.BonusPuzzleIntroFtue) == true;
+        DependencyProvider.Get<VelkoSequenceRunner>().IsVelkoSequenceRunning(LevelCompleteTutorials.BonusPuzzleIntroFtue);
 
     public void Initialize(BaseLevelCompleteScreen levelCompleteScreen, BaseLevelCompleteScreenData data, Node contentToReParent)
     {
@@ -73,11 +73,11 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
 
     private async Task Play()
     {
-        await Step.Try(ShowRewards);
+        await Guard.Run(ShowRewards);
         Track(GameTrackingConstants.TRACK_LEVEL_COMPLETE_ANIM, TrackingConstants.TRACK_COMPLETE);
         var chapterRewards = Conclude();
         if (chapterRewards.Count > 0)
-            await Step.Try(() => EndChapter(chapterRewards));
+            await Guard.Run(() => EndChapter(chapterRewards));
         End(isNextChapterShown: _levelCompleteScreen.NextChapterButton.Node.ActiveSelf);
     }
 
@@ -88,7 +88,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             return [];
 
         _isConcluded = true;
-        return DependencyProvider.TryGetInstance<EconomyManager>()?.ConcludeChapter() ?? [];
+        return DependencyProvider.Get<EconomyManager>().ConcludeChapter();
     }
 
     private async Task EndChapter(IReadOnlyList<InventoryGrantItem> rewards)
@@ -96,7 +96,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
         _levelCompleteScreen.Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
         var box = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
-        await Step.Try(() => Step.Show<MysteryBoxGrantPopup>(box));
+        await Guard.Run(() => Step.Show<MysteryBoxGrantPopup>(box));
         _skipping.RequireLife();
         ShowProgress();
         await RevealNextChapter();
@@ -126,5 +126,5 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     }
 
     private static void OpenAutoPopup(PopupLocation location) =>
-        DependencyProvider.TryGetInstance<PopupManager>()?.ShowAutoPopup(location).FireAndForgetSafeAsync(Dudodu.Instance);
+        DependencyProvider.Get<PopupManager>().ShowAutoPopup(location).FireAndForgetSafeAsync(Dudodu.Instance);
 }

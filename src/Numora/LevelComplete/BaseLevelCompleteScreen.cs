@@ -69,8 +69,8 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
 
     public override void Initialize(ZumScreenData? data)
     {
-        _chaptersProgressManager = DependencyProvider.TryGetInstance<ChaptersProgressManager>()!;
-        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>()!;
+        _chaptersProgressManager = DependencyProvider.Get<ChaptersProgressManager>();
+        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         ChapterShown = _chaptersProgressManager.ChapterIndex;
         Backdrop.Show(ChapterShown, fadeSeconds: 0);
         NextLevelButton.Label().SetText("Level {0}", _playerProgressManager.GetCurrentLevelIndex(LevelMode) + 1);
@@ -80,13 +80,13 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
         TopHud.ToggleAllButtonsClick(false);
         BaseLevelCompleteAnimController.ShowBefore(Data);
         if (Data.CoinsCount > 0)
-            DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new PresetCurrencyElementSignal(NumoraInventory.Coins, -Data.CoinsCount));
+            DependencyProvider.Get<SignalBus>().Fire(new PresetCurrencyElementSignal(NumoraInventory.Coins, -Data.CoinsCount));
         DialogTrack.Add(o: GameTrackingConstants.TRACK_LEVEL_SCREEN, f: TrackingConstants.TRACK_VIEW);
     }
 
     public override void PostShow()
     {
-        DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
+        DependencyProvider.Get<LevelLoader>().LoadLevels();
         _tutorials.TryIntroduceBonusPuzzle();
         BaseLevelCompleteAnimController.Initialize(this, Data, ContentToReParent!);
         base.PostShow();

@@ -108,7 +108,7 @@ internal static class LevelCompleteLayout
             All =
             [
                 screen.LeaderBoardButton, daily, duels, race, screen.JigsawButton, screen.VureRivuroButton,
-                DailyQuestButton.Make(row), DailyTaskButton.Make(row),
+                DailyQuestButton.Make(row),
             ],
         });
         screen.LeaderBoardButton.Look.Button.DoOnClick += screen.ForbidTutorials;

@@ -19,13 +19,13 @@ internal sealed class LevelCompleteTutorials
     private VelkoSequencer? _currentVelkoSequencer;
     private bool _canShowFtue = true;
 
-    private static FtueProgressManager? Progress => DependencyProvider.TryGetInstance<FtueProgressManager>();
+    private static FtueProgressManager Progress => DependencyProvider.Get<FtueProgressManager>();
 
     public void Forbid() => _canShowFtue = false;
 
     public void TryIntroduceBonusPuzzle()
     {
-        if (Progress?.CanShowBonusPuzzleIntroFtue() == true)
+        if (Progress.CanShowBonusPuzzleIntroFtue())
             Start(BonusPuzzleIntroFtue, GameTrackingConstants.TRACK_BONUS_PUZZLE_FTUE_1);
     }
 
@@ -34,21 +34,21 @@ internal sealed class LevelCompleteTutorials
     {
         if (!_canShowFtue || ScreenManager.IsAnyPopupOpen() || _currentVelkoSequencer?.IsPlaying == true)
             return false;
-        if (Progress?.CanShowDuelsFtue() == true)
+        if (Progress.CanShowDuelsFtue())
             return Start(DuelsFtue, GameTrackingConstants.TRACK_DUELS_FTUE);
-        return Progress?.CanShowDcFtue() == true && Start(DcFtue, GameTrackingConstants.TRACK_DC_HARD_FTUE);
+        return Progress.CanShowDcFtue() && Start(DcFtue, GameTrackingConstants.TRACK_DC_HARD_FTUE);
     }
 
     private bool Start(string name, string row)
     {
-        if (DependencyProvider.TryGetInstance<VelkoSequenceRunner>()?.GetVelkoSequencer(name) is not { } sequencer)
+        if (DependencyProvider.Get<VelkoSequenceRunner>().GetVelkoSequencer(name) is not { } sequencer)
             return false;
 
         _currentVelkoSequencer = sequencer;
         Play(sequencer, name).FireAndForgetSafeAsync(Dudodu.Instance);
         Track.AddTracking(
             k: TrackingConstants.TRACK_DIALOG,
-            p: DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
             o: row,
             f: TrackingConstants.TRACK_VIEW);
         return true;
@@ -58,7 +58,7 @@ internal sealed class LevelCompleteTutorials
     private static async Task Play(VelkoSequencer sequencer, string name)
     {
         await sequencer.Initialization();
-        Progress?.SetSeen(name);
+        Progress.SetSeen(name);
         await sequencer.PlaySequence();
     }
 }

@@ -25,7 +25,7 @@ internal sealed class RateUsPopup : QuorrelPopup
     /// <summary>The bright stars, from left to right, over the empty ones.</summary>
     public List<Node> FilledStars { get; } = [];
 
-    private static string Views => (DependencyProvider.TryGetInstance<ScreenManager>()?.GetLifetimeScreenSeenCount(typeof(RateUsPopup)) ?? 0)
+    private static string Views => (DependencyProvider.Get<ScreenManager>().GetLifetimeScreenSeenCount(typeof(RateUsPopup)))
         .ToString(CultureInfo.InvariantCulture);
 
     public override void Initialize(ZumScreenData? data)
@@ -53,7 +53,7 @@ internal sealed class RateUsPopup : QuorrelPopup
         if (_rating <= 0)
             return;
 
-        DependencyProvider.TryGetInstance<PlayerProgressManager>()?.SetRatingGiven(true);
+        DependencyProvider.Get<PlayerProgressManager>().SetRatingGiven(true);
         if (_rating == AllStars)
             OpenStorePage();
         Close();

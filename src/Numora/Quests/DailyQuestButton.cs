@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.Features;
@@ -36,15 +37,15 @@ internal sealed class DailyQuestButton : BaseEventButton
 
     public void SetUI()
     {
-        JewelNotif.SetActive(_quests?.CurrentQuests.Any(
-            quest => quest.QuestStatus is SingleQuestStatus.CompletedAndNotSeen or SingleQuestStatus.CompletedAndSeen) == true);
+        JewelNotif.SetActive(_quests?.QuestsFileHandler.GetQuestsData().Exists(quest => quest.IsCompleted()) == true);
         if (_quests == null)
             return;
 
         ShowTime((long)CommonUtil.GetSecondsUntilEndOfDay());
         var streak = _quests.GetCurrentStreak();
         StreakText.Text = streak.ToString(CultureInfo.InvariantCulture);
-        Look.Picture.Sprite = Theme.Art($"streak-{TierOf(streak)}");
+        StreakText.Node.Parent!.SetActive(streak > 0);
+        Look.Picture.Sprite = StreakTiers.Flame(streak);
     }
 
     protected override void OnEnabled()
@@ -53,7 +54,7 @@ internal sealed class DailyQuestButton : BaseEventButton
         if (_quests != null)
         {
             _quests.OnTimerChangedAction += ShowTime;
-            _quests.OnQuestCompleteAction += SetUI;
+            _quests.OnQuestCompleteAction += OnDayCompleted;
         }
 
         SetUI();
@@ -65,14 +66,16 @@ internal sealed class DailyQuestButton : BaseEventButton
             return;
 
         _quests.OnTimerChangedAction -= ShowTime;
-        _quests.OnQuestCompleteAction -= SetUI;
+        _quests.OnQuestCompleteAction -= OnDayCompleted;
     }
 
-    private static int TierOf(int streak) => streak switch
+    private void OnDayCompleted() => ShowNewDay().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+
+    /// <summary>The new quests come right after the end of the day.</summary>
+    private async Task ShowNewDay()
     {
-        0 => 0,
-        < 3 => 1,
-        < 5 => 2,
-        _ => 3,
-    };
+        await Delay.Frame();
+        if (this.Alive())
+            SetUI();
+    }
 }

@@ -11,10 +11,11 @@ internal static class GamePeriodicMetricsHelper
 
     public static void AccumulateMetric(GamePeriodMetricType metricType, int value)
     {
-        if (value <= 0 || DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>() is not { } store)
+        if (value <= 0)
             return;
 
-        var day = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? store.DayNum;
+        var store = DependencyProvider.Get<PeriodicMetricsDataHandler>();
+        var day = DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall();
         ValuesOf(store, PeriodMetricType.SessionCount).TryAdd(day, [1]);
         store.Change(_ => Add(ValuesOf(store, (PeriodMetricType)metricType), day, value));
     }

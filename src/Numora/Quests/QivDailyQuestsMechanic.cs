@@ -1,27 +1,68 @@
+using System.Globalization;
+using Numora.Constants;
+using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Quests;
+using Tolvane.Quests.Saving;
+using Tolvane.Tracking;
 
 namespace Numora.Quests;
 
-/// <summary>The quests of the day.</summary>
-internal abstract class QivDailyQuestsMechanic : GenericQuestsMechanic
+/// <summary>The quests of the day, and the days in a row on which all of them were done.</summary>
+internal sealed class QivDailyQuestsMechanic : DailyQuestsMechanic
 {
-    /// <summary>Null until there are such quests.</summary>
+    private readonly GameDailyQuestsFileHandler _file = new();
+
+    /// <summary>Null where the game has no such quests.</summary>
     public static QivDailyQuestsMechanic? Current =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
+        DependencyProvider.Get<QuestsManager>().GetQuestsMechanic(GameQuestsFeatureEnum.DailyQuest) as QivDailyQuestsMechanic;
 
-    /// <summary>Told the seconds until new quests come, every second.</summary>
-    public Action<long>? OnTimerChangedAction { get; set; }
+    public override QuestsFileHandler QuestsFileHandler => _file;
 
-    public Action? OnQuestCompleteAction { get; set; }
+    /// <summary>Date and time as telemetry writes them.</summary>
+    public static string TrackTime => CommonUtil.GetCurrentTimeDateTime().ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
 
-    public abstract IReadOnlyList<SingleQuestDetailedInfo> CurrentQuests { get; }
+    public int GetCurrentStreak() => _file.GameData.CurrentStreak;
 
     /// <summary>Where all quests of the day are done, the streak grows, once a day; answers whether it did.</summary>
-    public abstract bool TryIncrementStreakIfAllCompleted();
+    public bool TryIncrementStreakIfAllCompleted()
+    {
+        var quests = QuestsFileHandler.GetQuestsData();
+        return quests.Count > 0
+            && quests.TrueForAll(quest => quest.QuestStatus != SingleQuestStatus.InProgress)
+            && quests.Exists(quest => quest.QuestStatus == SingleQuestStatus.CompletedAndNotSeen)
+            && IncrementStreak();
+    }
 
-    /// <summary>Days in a row on which all quests were done.</summary>
-    public abstract int GetCurrentStreak();
+    public bool IncrementStreak()
+    {
+        if (_file.HasStreakBeenIncrementedToday())
+            return false;
 
-    public abstract void SendTracking(string trackP);
+        _file.IncrementStreak();
+        SendTracking(GameTrackingConstants.TRACK_DQ_STREAK);
+        return true;
+    }
+
+    public void SendTracking(string trackP) => Track.AddTracking(
+        TrackingConstants.TRACK_LOCAL, trackP, TrackTime, DescribeQuest(0), DescribeQuest(1), DescribeQuest(2), $"{GetCurrentStreak()}");
+
+    /// <summary>A whole day was missed.</summary>
+    protected override void ResetQuests()
+    {
+        var lastDay = _file.GameData.LastCompletedQuestTimestamp;
+        if (CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(lastDay, CommonUtil.GetCurrentTimestamp()) > 1)
+            _file.ResetStreak();
+        base.ResetQuests();
+    }
+
+    private string DescribeQuest(int index)
+    {
+        if (index >= CurrentQuests.Count)
+            return "";
+
+        var quest = GetSingleQuestDetailedInfo(index);
+        return $"dq_{index + 1}_{quest.QuestType.Value}_{quest.TargetProgress}_{quest.CurrentProgress}";
+    }
 }

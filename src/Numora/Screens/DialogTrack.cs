@@ -9,7 +9,7 @@ namespace Numora.Screens;
 internal static class DialogTrack
 {
     /// <summary>Where in the game the player is.</summary>
-    public static string World => DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "";
+    public static string World => DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld();
 
     /// <summary>A row that also tells where in the game the player is.</summary>
     public static void Add(string c = "", string o = "", string f = "", string g = "", string s = "") =>
@@ -19,6 +19,6 @@ internal static class DialogTrack
     public static void AddClick(string what) => Add(ScreenManager.GetCurrentScreen(), what, TrackingConstants.TRACK_CLICK);
 
     /// <summary>A row without the place in the game.</summary>
-    public static void AddPlain(string c = "", string o = "", string f = "") =>
-        Track.AddTracking(TrackingConstants.TRACK_DIALOG, c: c, o: o, f: f);
+    public static void AddPlain(string c = "", string o = "", string f = "", string g = "") =>
+        Track.AddTracking(TrackingConstants.TRACK_DIALOG, c: c, o: o, f: f, g: g);
 }

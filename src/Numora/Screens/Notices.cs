@@ -9,7 +9,7 @@ internal static class Notices
 {
     private const float StaySeconds = 2;
 
-    public static void Show(string message) => DependencyProvider.TryGetInstance<ScreenManager>()?
+    public static void Show(string message) => DependencyProvider.Get<ScreenManager>()
         .ShowToaster(message, toasterStayDuration: StaySeconds)
         .FireAndForgetSafeAsync(Dudodu.Instance);
 }

@@ -43,20 +43,20 @@ internal sealed class SettingsPopup : QuorrelPopup
 
     public Node CheatsButton { get; set; } = null!;
 
-    private static string PlayerId => DependencyProvider.TryGetInstance<UserDataManager>()?.GamePlayerId ?? "";
+    private static string PlayerId => DependencyProvider.Get<UserDataManager>().GamePlayerId;
 
     public override void Initialize(ZumScreenData? data)
     {
-        _preferences = DependencyProvider.TryGetInstance<CommonPrefsManager>() ?? throw new InvalidOperationException("There is nothing to set.");
+        _preferences = DependencyProvider.Get<CommonPrefsManager>();
         Bind(SfxToggle, TrackingConstants.TRACK_SOUND, () => _preferences.SfxEnabled, on => _preferences.SfxEnabled = on);
         Bind(MusicToggle, TrackingConstants.TRACK_MUSIC, () => _preferences.MusicEnabled, on => _preferences.MusicEnabled = on);
         Bind(VibrationToggle, TrackingConstants.TRACK_VIBRATION, () => _preferences.VibrationEnabled, on => _preferences.VibrationEnabled = on);
         Bind(LargeFontToggle, GameTrackingConstants.TRACK_LARGE_FONT, () => _preferences.LargeFontEnabled, on => _preferences.LargeFontEnabled = on);
-        var offersLargeFont = DependencyProvider.TryGetInstance<CellFontSizeManager>()?.IsExperimentEnabled == true;
+        var offersLargeFont = DependencyProvider.Get<CellFontSizeManager>().IsExperimentEnabled;
         LargeFontSettingsContainer.SetActive(offersLargeFont);
         SettingsLayout.SetHeight(PopupContent, offersLargeFont);
         DataText.Text = $"v{typeof(SettingsPopup).Assembly.GetName().Version!.ToString(3)} ID: {PlayerId}";
-        CheatsButton.SetActive(DependencyProvider.TryGetInstance<UserDataHandler>()?.IsSuperUser == true);
+        CheatsButton.SetActive(DependencyProvider.Get<UserDataHandler>().IsSuperUser);
         SendTracking(TrackingConstants.TRACK_VIEW);
     }
 
@@ -65,7 +65,7 @@ internal sealed class SettingsPopup : QuorrelPopup
     /// <summary>Plays the first steps again, over this popup.</summary>
     public void OnHowToPlayClicked()
     {
-        if (DependencyProvider.TryGetInstance<ActionSequenceManager>() is { IsPlaying: false } sequences)
+        if (DependencyProvider.Get<ActionSequenceManager>() is { IsPlaying: false } sequences)
             sequences.ExecuteSequence(QuorrelFtueSequence.Name, new SequenceTrackData());
         SendTracking(TrackingConstants.TRACK_FTUE);
     }
@@ -113,7 +113,7 @@ internal sealed class SettingsPopup : QuorrelPopup
     /// <summary>Reports count the dialog's row twice for each change.</summary>
     private static void Report(string name, string state)
     {
-        var level = DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetClassTrackingForLevel() ?? "";
+        var level = DependencyProvider.Get<GameCallbacksHandler>().GetClassTrackingForLevel();
         Track.AddTracking(TrackingConstants.TRACK_GAME, DialogTrack.World, GameTrackingConstants.TRACK_SETTINGS, level, name, state);
         SendTracking($"{name}_{state}");
         SendTracking($"{name}_{state}");

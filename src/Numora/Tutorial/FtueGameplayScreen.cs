@@ -27,7 +27,7 @@ internal sealed class FtueGameplayScreen : ZumScreen
 
     public override void Initialize(ZumScreenData? data)
     {
-        DependencyProvider.TryGetInstance<QuorrelFtueManager>()!.Initialize(Board, LevelData);
+        DependencyProvider.Get<QuorrelFtueManager>().Initialize(Board, LevelData);
         _gameCacheHandler = DependencyProvider.TryGetInstance<GameCacheHandler>();
         _gameCacheHandler?.SetFtueScreen();
         Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
@@ -57,7 +57,7 @@ internal sealed class FtueGameplayScreen : ZumScreen
     protected override bool GoBack()
     {
         if (ScreenManager.GetTopScreen() != null)
-            DependencyProvider.TryGetInstance<ActionSequenceManager>()?.KillCurrentSequence();
+            DependencyProvider.Get<ActionSequenceManager>().KillCurrentSequence();
         return true;
     }
 }

@@ -26,8 +26,8 @@ internal sealed class FtueTouchZone : Component, IPointerDown, IDrag, IPointerUp
     private const float HintDelay = 0.2f;
 
     private readonly CellVoice _voice = new();
-    private readonly SignalBus? _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-    private readonly QuorrelFtueManager _board = DependencyProvider.TryGetInstance<QuorrelFtueManager>()!;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private readonly QuorrelFtueManager _board = DependencyProvider.Get<QuorrelFtueManager>();
     private DraggableTileView? _tile;
     private InputCellView _cell = null!;
     private FtueDragHint _hint = null!;
@@ -118,7 +118,7 @@ internal sealed class FtueTouchZone : Component, IPointerDown, IDrag, IPointerUp
     private void Choose()
     {
         var isCell = _board.CurrentPhase == FtuePhase.Phase1;
-        _signalBus?.Fire(new TouchZoneClickedSignal());
+        _signalBus.Fire(new TouchZoneClickedSignal());
         Track(isCell ? GameTrackingConstants.TRACK_SELECT_CELL : GameTrackingConstants.TRACK_SELECT_NUMBER);
         GameActionEvents.RaiseGameActionComplete(isCell ? InputCellClicked : RackElementClicked);
     }
@@ -130,7 +130,7 @@ internal sealed class FtueTouchZone : Component, IPointerDown, IDrag, IPointerUp
         tile.LetGo();
         _board.Fill(_cell, tile);
         _voice.PlayPlaced();
-        _signalBus?.Fire(new FtueTilePlacedSignal());
+        _signalBus.Fire(new FtueTilePlacedSignal());
     }
 
     private void FlyBack(DraggableTileView tile)

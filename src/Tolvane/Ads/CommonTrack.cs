@@ -20,5 +20,5 @@ public static class CommonTrack
         TrackingConstants.TRACK_W2E,
         f,
         g,
-        (DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetWalletBalance() ?? 0).ToString(CultureInfo.InvariantCulture));
+        DependencyProvider.Get<GameCallbacksHandler>().GetWalletBalance().ToString(CultureInfo.InvariantCulture));
 }

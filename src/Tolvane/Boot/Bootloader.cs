@@ -8,6 +8,7 @@ using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Popups;
+using Tolvane.Quests;
 using Tolvane.Telemetry;
 using Tolvane.Tracking;
 
@@ -120,6 +121,7 @@ public abstract partial class Bootloader : Component
         await BootloaderConfigProvider.InitializationTask;
         CommonUtil.Initialize();
         binder.CreateStaticElements();
+        QuestsUpdater.ClearData();
         LoadingBar?.Initialize();
         await BuildGraph(binder).RunDependencies();
         if (BootDependencyEvents.ShouldRestartGame)

@@ -15,7 +15,7 @@ internal sealed class ConsentFlowsHelper : BaseManager, IFeatureToCome
 
     public override Task Initialize()
     {
-        DependencyProvider.TryGetInstance<MMPManager>()?.InitializeMMPSDK();
+        DependencyProvider.Get<MMPManager>().InitializeMMPSDK();
         return Task.CompletedTask;
     }
 }

@@ -25,8 +25,8 @@ internal sealed class LocationDetailsFetcher : BaseManager
 
     public override Task Initialize()
     {
-        _deviceDetails = DependencyProvider.TryGetInstance<DeviceDetails>();
-        _privacyHelper = DependencyProvider.TryGetInstance<PrivacyHelper>();
+        _deviceDetails = DependencyProvider.Get<DeviceDetails>();
+        _privacyHelper = DependencyProvider.Get<PrivacyHelper>();
         GetLocationDetails().FireAndForgetSafeAsync(Dudodu.Instance);
         WaitForTimeout().FireAndForgetSafeAsync(Dudodu.Instance);
         return Task.CompletedTask;

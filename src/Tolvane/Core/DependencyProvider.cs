@@ -31,7 +31,7 @@ public static partial class DependencyProvider
         where T : class =>
         TryGetInstance<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is missing: nobody has bound it, or it is gone already.");
 
-    /// <summary>For what may really be absent: before its start, while the game is taken down, or where it is optional.</summary>
+    /// <summary>For what may really be absent: before its start, while the game is taken down, where it is optional, or where only a part of the game runs.</summary>
     public static T? TryGetInstance<T>()
         where T : class =>
         Instances.TryGetValue(typeof(T), out var instance) ? instance as T : null;

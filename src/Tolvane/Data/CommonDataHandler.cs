@@ -36,13 +36,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public override Task Initialize()
     {
         Guard.Run(SaveFolder.Current.FinishInterrupted);
-        _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
-        if (_orrinLifeCycleHandler == null)
-        {
-            Dudodu.LogError("No life cycle: the game cannot be saved when it goes to the background");
-            return Task.CompletedTask;
-        }
-
+        _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
         _orrinLifeCycleHandler.OnApplicationQuit += DoOnApplicationQuit;
         _orrinLifeCycleHandler.OnApplicationPause += DoOnApplicationPaused;
         return Task.CompletedTask;

@@ -21,18 +21,18 @@ public abstract class ContentVersionDownload
     /// <summary>The file's name in the download folder begins with it.</summary>
     public abstract string SavedFilePath { get; }
 
-    protected DownloadManager? DownloadManager { get; } = DependencyProvider.TryGetInstance<DownloadManager>();
+    protected DownloadManager DownloadManager { get; } = DependencyProvider.Get<DownloadManager>();
 
-    protected AssetProvider? AssetProvider { get; } = DependencyProvider.TryGetInstance<AssetProvider>();
+    protected AssetProvider AssetProvider { get; } = DependencyProvider.Get<AssetProvider>();
 
     public void TriggerDownload(
         string fileName, bool force, Action<DownloadableObject>? onDownloadComplete, Action<DownloadableObject>? onDownloadFailed)
     {
         var url = BaseURL + fileName;
-        var age = CommonUtil.GetCurrentTimestamp() - (DownloadManager?.GetLastDownloadedTimestamp(url) ?? 0);
+        var age = CommonUtil.GetCurrentTimestamp() - DownloadManager.GetLastDownloadedTimestamp(url);
         if (!force && DownloadInterval >= age)
             return;
-        DownloadManager?.DownloadObject(
+        DownloadManager.DownloadObject(
             new DownloadableObject(SavedFilePath + fileName, url, onDownloadComplete, onDownloadFailed, useEtag: false), force: true);
     }
 
@@ -40,9 +40,9 @@ public abstract class ContentVersionDownload
     public async Task<string?> LoadContent(string fileName, string? addressableKey)
     {
         TriggerDownload(fileName, false, null, null);
-        if (DownloadManager?.GetDownloadedJson(SavedFilePath + fileName) is { } downloaded)
+        if (DownloadManager.GetDownloadedJson(SavedFilePath + fileName) is { } downloaded)
             return downloaded;
-        if (addressableKey != null && AssetProvider != null && await AssetProvider.CheckForAsset(addressableKey))
+        if (addressableKey != null && await AssetProvider.CheckForAsset(addressableKey))
             return await AssetProvider.LoadAssetAsync<string>(addressableKey);
 
         TriggerDownload(fileName, true, null, null);

@@ -46,7 +46,7 @@ public class FooterItem : Component
             JewelNotif.Rect.AnchoredPosition = place;
         JewelNotif?.SetActive(footerManager.GetJewelNotifState(config.Feature!.GetType()));
         Button.DoOnClick += OnButtonClicked;
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<FooterRefreshSignal>(OnRefresh);
         _signalBus?.Register<FooterAutoClickSignal>(OnAutoClick);
         _signalBus?.Register<FooterJewelToggleSignal>(OnJewelToggled);

@@ -24,15 +24,14 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
     /// <summary>Called once the features of the tabs are bound.</summary>
     public async Task Construct()
     {
-        _assetProvider = DependencyProvider.TryGetInstance<AssetProvider>();
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        FooterConfig = _assetProvider?.LoadConfigAssetAsync<FooterConfigAsset>();
+        _assetProvider = DependencyProvider.Get<AssetProvider>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        FooterConfig = _assetProvider.LoadConfigAssetAsync<FooterConfigAsset>();
         FooterConfig?.Screens.RemoveAll(tab => !FindFeature(tab));
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        _signalBus?.Register<ScreenChangedSignal>(OnScreenChanged);
-        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
-        if (DependencyProvider.TryGetInstance<ScreenManager>() is { } screens)
-            screens.Footer = this;
+        _signalBus.Register<ScreenChangedSignal>(OnScreenChanged);
+        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
+        DependencyProvider.Get<ScreenManager>().Footer = this;
     }
 
     public void Dispose()

@@ -54,10 +54,10 @@ public partial class GenericGrantPopup : ZumScreen
 
     public override void DoBeforeClose()
     {
-        var game = DependencyProvider.TryGetInstance<GameCallbacksHandler>();
+        var game = DependencyProvider.Get<GameCallbacksHandler>();
         Track.AddTracking(
-            "dialog", game?.GetPhylumTrackingForWorld() ?? "", game?.GetClassTrackingForLevel() ?? "", "purchase_success", "close",
-            Data.TrackG, DependencyProvider.TryGetInstance<InventoryManager>()?.GetAllInventoryString() ?? "");
+            "dialog", game.GetPhylumTrackingForWorld(), game.GetClassTrackingForLevel(), "purchase_success", "close",
+            Data.TrackG, DependencyProvider.Get<InventoryManager>().GetAllInventoryString());
         CallBackOnClose?.Invoke();
     }
 

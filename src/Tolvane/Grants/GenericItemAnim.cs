@@ -44,5 +44,5 @@ public sealed class GenericItemAnim : ItemAnim
 
     /// <summary>The picture of an item kind, by its text.</summary>
     internal static async Task<Sprite?> LoadIcon(string item) =>
-        DependencyProvider.TryGetInstance<AssetProvider>() is { } assets ? await assets.LoadAssetAsync<Sprite>($"inventory_{item}") : null;
+        await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{item}");
 }

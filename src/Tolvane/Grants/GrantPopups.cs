@@ -10,7 +10,7 @@ public static class GrantPopups
     /// <summary>In the game's own popup, where its callbacks offer one.</summary>
     public static void Open(GenericGrantPopupData popupData)
     {
-        if (DependencyProvider.TryGetInstance<GameCallbacks>() is IGrantPopupOpener game)
+        if (DependencyProvider.Get<GameCallbacks>() is IGrantPopupOpener game)
             game.OpenGenericGrantAnimationPopup(popupData);
         else
             ScreenManager.OpenPopup<GenericGrantPopup>(popupData);

@@ -22,7 +22,7 @@ public abstract class InventoryElement : Component
     /// <summary>What the text shows now; nobody reads it back from the text.</summary>
     protected int ShownCount { get; set; }
 
-    protected InventoryManager? InventoryManager => _inventoryManager ??= DependencyProvider.TryGetInstance<InventoryManager>();
+    protected InventoryManager InventoryManager => _inventoryManager ??= DependencyProvider.Get<InventoryManager>();
 
     public virtual void Initialize() => SetUi();
 
@@ -32,7 +32,7 @@ public abstract class InventoryElement : Component
 
     public virtual void UpdateWithoutAnim() => SetUi();
 
-    public int GetCount() => InventoryManager?.GetCountForItem(InventoryKey) ?? 0;
+    public int GetCount() => InventoryManager.GetCountForItem(InventoryKey);
 
     protected void Show(int count)
     {
@@ -43,14 +43,13 @@ public abstract class InventoryElement : Component
     protected override void OnEnabled()
     {
         SetUi();
-        if (InventoryManager != null)
-            InventoryManager.InventoryUpdated += OnInventoryUpdated;
+        InventoryManager.InventoryUpdated += OnInventoryUpdated;
     }
 
     protected override void OnDisabled()
     {
-        if (InventoryManager != null)
-            InventoryManager.InventoryUpdated -= OnInventoryUpdated;
+        if (_inventoryManager != null)
+            _inventoryManager.InventoryUpdated -= OnInventoryUpdated;
     }
 
     private void OnInventoryUpdated(InventoryItemEnum item, InventoryUpdateValues values)

@@ -1,10 +1,68 @@
+using Engine.Drawing;
+using Newtonsoft.Json;
+using Tolvane.Core;
+using Tolvane.Profiles;
+
 namespace Tolvane.Leaderboards;
 
-/// <summary>One row of a leaderboard.</summary>
-public sealed record LeaderboardPanelData
+/// <summary>One row of a leaderboard, or a mark between two of them.</summary>
+public sealed class LeaderboardPanelData
 {
-    public required bool IsCurrentPlayer { get; init; }
+    [JsonConstructor]
+    public LeaderboardPanelData()
+    {
+    }
+
+    /// <param name="entry">Name and score.</param>
+    /// <param name="rewards">By place.</param>
+    /// <param name="position">From 1.</param>
+    /// <param name="isCurrentPlayer">Then the name is that of his profile.</param>
+    public LeaderboardPanelData(
+        KeyValuePair<string, long> entry, IReadOnlyDictionary<int, LeaderboardRewardConfig>? rewards, int position, bool isCurrentPlayer)
+    {
+        var profiles = DependencyProvider.TryGetInstance<PlayerProfileManager>();
+        var name = isCurrentPlayer ? profiles?.GetPlayerName() ?? "" : entry.Key;
+        PlayerProfileData = new LeaderboardPanelProfileData(name, position, entry.Value);
+        RewardsToShowOnPanel = rewards?.GetValueOrDefault(position)?.Rewards;
+        IsCurrentPlayer = isCurrentPlayer;
+        Position = position;
+        PanelSprite = () => isCurrentPlayer ? profiles?.GetPlayerProfilePic() : profiles?.GetBotProfilePic(name);
+    }
+
+    public LeaderboardPanelData(promotionPanelType mark) => PromotionPanelType = mark;
+
+    /// <summary>Null for a mark.</summary>
+    [JsonProperty(Order = 1)]
+    public LeaderboardPanelProfileData? PlayerProfileData { get; init; }
+
+    /// <summary>Null for a place that earns nothing.</summary>
+    [JsonProperty(Order = 2)]
+    public List<LeaderboardSingleRewardConfig>? RewardsToShowOnPanel { get; init; }
+
+    [JsonProperty(Order = 3)]
+    public bool IsCurrentPlayer { get; init; }
 
     /// <summary>From 1.</summary>
-    public required int Position { get; init; }
+    [JsonProperty(Order = 4)]
+    public int Position { get; init; }
+
+    [JsonProperty(Order = 5)]
+    public promotionPanelType PromotionPanelType { get; init; }
+
+    /// <summary>The portrait. Rows from a file have none.</summary>
+    [JsonIgnore]
+    public Func<Sprite?>? PanelSprite { get; }
+}
+
+/// <param name="PlayerName">Of the profile, or of the bot.</param>
+/// <param name="PlayerPosition">From 1.</param>
+/// <param name="PlayerScore">So far.</param>
+public sealed record LeaderboardPanelProfileData(string PlayerName, int PlayerPosition, long PlayerScore);
+
+/// <summary>Save files rely on the numbers.</summary>
+public enum promotionPanelType
+{
+    None = 0,
+    Promotion = 1,
+    Demotion = 2,
 }

@@ -9,8 +9,9 @@ public static partial class LocalizationManager
     /// <summary>Fills the tables, once in the life of the process. Without sheets every text is its key.</summary>
     public static async Task Read()
     {
-        if (Dictionary.Count > 0 || DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
+        if (Dictionary.Count > 0)
             return;
+        var assets = DependencyProvider.Get<AssetProvider>();
         if (!await assets.CheckForAsset(LocalizationAsset.Key))
             return;
         if (await assets.LoadAssetAsync<LocalizationAsset>(LocalizationAsset.Key) is not { } asset)

@@ -27,7 +27,7 @@ public sealed class PeriodicMetricsDataHandler() : FileHandler<PeriodicMetricDat
     public void Initialize()
     {
         SessionNum++;
-        var installed = DependencyProvider.TryGetInstance<UserDataManager>()?.DataModifier.CreatedTimestamp ?? 0;
+        var installed = DependencyProvider.Get<UserDataManager>().DataModifier.CreatedTimestamp;
         var day = CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(installed, CommonUtil.GetCurrentTimestamp());
         if (day != DayNum)
             DayNum = day;

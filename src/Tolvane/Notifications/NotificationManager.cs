@@ -49,9 +49,8 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
             TrackNewSystem(formerStatus);
             LoadAssets();
             CancelAll();
-            _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
-            if (_orrinLifeCycleHandler != null)
-                _orrinLifeCycleHandler.OnApplicationPause += AppPauseEvent;
+            _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
+            _orrinLifeCycleHandler.OnApplicationPause += AppPauseEvent;
         }
         catch (Exception exception)
         {

@@ -1,12 +1,132 @@
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Quests.Config;
+using Tolvane.Quests.Saving;
+using Tolvane.Timing;
+
 namespace Tolvane.Quests;
 
-/// <summary>The quests of one feature.</summary>
-public abstract class GenericQuestsMechanic
+/// <summary>
+/// Runs the quests of one feature: a set that lasts for a while, counts what the player does, is paid once, and then makes
+/// room for the next.
+/// </summary>
+public abstract partial class GenericQuestsMechanic
 {
-    public abstract void UpdateQuestProgress(QuestProgressRequest request);
+    /// <summary>Told the seconds until the day ends, every second.</summary>
+    public Action<long>? OnTimerChangedAction { get; set; }
 
-    public abstract SingleQuestDetailedInfo GetSingleQuestDetailedInfo(int index);
+    /// <summary>The day is over. New quests come right after: whoever shows them waits for the next frame.</summary>
+    public Action? OnQuestCompleteAction { get; set; }
 
-    /// <summary>Grants a completed quest's rewards, once; answers whether it did.</summary>
-    public abstract bool ClaimSingleQuestRewards(int index);
+    /// <summary>Each belongs to the saved quest at the same place.</summary>
+    public List<SingleQuest> CurrentQuests { get; private set; } = [];
+
+    public QuestProgressMilestoneTracker ProgressMilestoneTracker { get; private set; } = null!;
+
+    public abstract QuestsFileHandler QuestsFileHandler { get; }
+
+    public abstract bool IsFeatureUnlocked { get; }
+
+    /// <summary>Seconds until the day ends.</summary>
+    public long GetRemainingTime => CountDownEvent?.RemainingTime ?? 0;
+
+    protected QuestsConfig QuestsConfig { get; private set; } = null!;
+
+    protected QuestsManager QuestsManager { get; private set; } = null!;
+
+    /// <summary>Its text is the source of every grant.</summary>
+    protected QuestsFeatureEnum QuestsFeature { get; private set; } = null!;
+
+    protected CountDownTimer? CountDownEvent { get; private set; }
+
+    protected TimeManager? TimeManager { get; private set; }
+
+    public virtual async Task Construct(QuestsManager manager, QuestsConfig config, QuestsFeatureEnum feature)
+    {
+        await QuestsFileHandler.AsyncLoadDataAndRegisterHandler();
+        QuestsFileHandler.AssignDataModifiers();
+        (QuestsManager, QuestsConfig, QuestsFeature) = (manager, config, feature);
+        ProgressMilestoneTracker = new QuestProgressMilestoneTracker(QuestsFileHandler, manager, config, feature);
+    }
+
+    /// <summary>To be called once, when everything that quests may ask has started.</summary>
+    public virtual Task Initialize()
+    {
+        Guard.Run(Begin);
+        return Task.CompletedTask;
+    }
+
+    public virtual void Dispose()
+    {
+        TimeManager?.DetachTimedEvent(CountDownEvent);
+        QuestsFileHandler.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    public virtual void OnFeatureUnlocked() => CheckAndResetDailyQuests();
+
+    /// <summary>Starts the countdown to the end of the day, and a new set if the time of the last one is over.</summary>
+    public void CheckAndResetDailyQuests()
+    {
+        AttachNewTimeEvent();
+        if (CanResetQuests())
+            ResetQuests();
+    }
+
+    protected virtual void OnTimerEnded()
+    {
+        OnQuestCompleteAction?.Invoke();
+        CheckAndResetDailyQuests();
+    }
+
+    protected virtual bool CanResetQuests() =>
+        QuestsFileHandler.QuestsDataObject.QuestEndTimestamp < CommonUtil.GetCurrentTimestamp();
+
+    protected virtual void ResetQuests()
+    {
+        var newQuests = QuestsConfig.QuestsProvider.GetNewQuests();
+        QuestsFileHandler.SetPreviousQuestsData();
+        QuestsFileHandler.SetNewQuestsData(
+            newQuests, GetNextQuestStartTimestamp(), GetNextQuestEndTimestamp(), QuestsConfig.ProgressMilestones.Count);
+        CurrentQuests = newQuests;
+        ProgressMilestoneTracker.ClearMilestoneUpdatesQueue();
+    }
+
+    protected abstract long GetNextQuestStartTimestamp();
+
+    protected abstract long GetNextQuestEndTimestamp();
+
+    /// <summary>
+    /// Finds the quests of the saved set again. One that is no longer on offer at its place, nor at any other, stays as it
+    /// is and asks for nothing further.
+    /// </summary>
+    protected virtual void SetCurrentQuests() => CurrentQuests =
+    [
+        .. QuestsFileHandler.GetQuestsData().Select((saved, index) =>
+            QuestsConfig.Quests.Skip(index).Concat(QuestsConfig.Quests)
+                .Select(slot => slot.GetQuestByQuestType(saved.QuestTypeString))
+                .FirstOrDefault(quest => quest != null)
+            ?? new SingleQuest { QuestType = saved.QuestTypeString }),
+    ];
+
+    private void Begin()
+    {
+        TimeManager = DependencyProvider.TryGetInstance<TimeManager>();
+        QuestsConfig.QuestsProvider.Initialize(QuestsConfig);
+        foreach (var slot in QuestsConfig.Quests)
+            slot.QuestSelector?.Initialize(slot.AllPossibleQuests);
+        if (!IsFeatureUnlocked)
+            return;
+
+        SetCurrentQuests();
+        CheckAndResetDailyQuests();
+    }
+
+    private void AttachNewTimeEvent()
+    {
+        TimeManager?.DetachTimedEvent(CountDownEvent);
+        CountDownEvent = new CountDownTimer(
+            (long)CommonUtil.GetSecondsUntilEndOfDay(), useUnscaledTime: true, seconds => OnTimerChangedAction?.Invoke(seconds), OnTimerEnded);
+        TimeManager?.AttachTimedEvent(CountDownEvent);
+    }
 }

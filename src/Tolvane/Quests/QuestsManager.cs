@@ -1,24 +1,92 @@
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Items;
 
 namespace Tolvane.Quests;
 
-/// <summary>Quests of all kinds. None for now.</summary>
-public sealed class QuestsManager : BaseManager, IFeatureToCome
+/// <summary>The quests of all features: hands them what the player does, and gives what they are worth.</summary>
+public sealed class QuestsManager : BaseManager
 {
-    private readonly Dictionary<QuestsFeatureEnum, GenericQuestsMechanic> _questMechanics = [];
+    private readonly OrderedDictionary<QuestsFeatureEnum, GenericQuestsMechanic> _questsMechanics = [];
+    private AssetProvider? _assetProvider;
+    private InventoryManager? _inventoryManager;
+    private SignalBus? _signalBus;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(InventoryManager), typeof(SignalBus)];
 
-    /// <summary>Null where the feature has no quests.</summary>
-    public GenericQuestsMechanic? GetQuestsMechanic(QuestsFeatureEnum feature) => _questMechanics.GetValueOrDefault(feature);
+    /// <summary>The quests know their sets and can count.</summary>
+    public bool AreMechanicsInitialized { get; private set; }
 
-    public void AddMechanic(QuestsFeatureEnum feature, GenericQuestsMechanic mechanic) => _questMechanics[feature] = mechanic;
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _assetProvider = dependencies.Get<AssetProvider>();
+        _inventoryManager = dependencies.Get<InventoryManager>();
+        _signalBus = dependencies.Get<SignalBus>();
+    }
+
+    /// <summary>Reads the quests. The first feature that fails ends the list; those before it are there.</summary>
+    public override Task Initialize() => Guard.Run(ConstructMechanics);
+
+    /// <summary>Starts the quests, and hands them what was reported before. To be called when all that they may ask has started.</summary>
+    public async Task InitializeMechanics()
+    {
+        foreach (var mechanic in _questsMechanics.Values)
+            await mechanic.Initialize();
+        AreMechanicsInitialized = true;
+        QuestsUpdater.ExecutePendingRequest();
+    }
+
+    public override void Dispose()
+    {
+        foreach (var mechanic in _questsMechanics.Values)
+            mechanic.Dispose();
+    }
+
+    /// <summary>Null where the feature has no quests.</summary>
+    public GenericQuestsMechanic? GetQuestsMechanic(QuestsFeatureEnum feature) => _questsMechanics.GetValueOrDefault(feature);
 
     public void UpdateQuestProgress(QuestProgressRequest request)
     {
-        foreach (var mechanic in _questMechanics.Values)
+        foreach (var mechanic in _questsMechanics.Values)
             mechanic.UpdateQuestProgress(request);
+    }
+
+    public void GrantSingleQuestRewards(IEnumerable<GenericGrantItem> rewards, QuestsFeatureEnum feature)
+    {
+        foreach (var reward in rewards)
+            _inventoryManager?.AddToInventory(reward, feature.Value);
+    }
+
+    public void GrantQuestsRewards(IEnumerable<GenericGrantItem> rewards, QuestsFeatureEnum feature) => GrantSingleQuestRewards(rewards, feature);
+
+    public void FireSingleQuestRewardGrantedSignal(IReadOnlyList<GenericGrantItem> rewards, QuestsFeatureEnum feature, int questIndex) =>
+        Guard.Run(() => _signalBus?.Fire(new GrantedSingleQuestRewardsSignal(rewards, feature, questIndex)));
+
+    public void FireQuestsRewardGrantedSignal(IReadOnlyList<GenericGrantItem> rewards, QuestsFeatureEnum feature) =>
+        Guard.Run(() => _signalBus?.Fire(new GrantedQuestsRewardsSignal(rewards, feature)));
+
+    public void FireSingleQuestProgressMilestoneReachedSignal(QuestsFeatureEnum feature, QuestType questType, float percent) =>
+        _signalBus?.Fire(new SingleQuestProgressMilestoneReached(feature, questType, percent));
+
+    public void FireQuestsProgressMilestoneReachedSignal(QuestsFeatureEnum feature, float percent) =>
+        _signalBus?.Fire(new QuestsProgressMilestoneReached(feature, percent));
+
+    private async Task ConstructMechanics()
+    {
+        if (_assetProvider?.LoadConfigAssetAsync<QuestsManagerAsset>() is not { } asset)
+        {
+            Dudodu.Log("No QuestsConfig file found");
+            return;
+        }
+
+        foreach (var (name, featureAsset) in asset.QuestsCollections)
+        {
+            var feature = QuestsFeatureEnum.GetEnumValue(name.Feature);
+            var mechanic = featureAsset.MakeMechanic();
+            await mechanic.Construct(this, await featureAsset.LoadConfig(), feature);
+            _questsMechanics.Add(feature, mechanic);
+        }
     }
 }

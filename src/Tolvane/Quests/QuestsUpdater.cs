@@ -2,9 +2,28 @@ using Tolvane.Core;
 
 namespace Tolvane.Quests;
 
-/// <summary>Where play reports what quests may count.</summary>
+/// <summary>Where play reports what quests may count. What comes before the quests have started waits for them.</summary>
 public static class QuestsUpdater
 {
-    public static void UpdateProgress(QuestProgressRequest request) =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.UpdateQuestProgress(request);
+    private static readonly Queue<QuestProgressRequest> PendingRequests = [];
+
+    private static QuestsManager? Manager =>
+        DependencyProvider.TryGetInstance<QuestsManager>() is { AreMechanicsInitialized: true } manager ? manager : null;
+
+    public static void UpdateProgress(QuestProgressRequest request)
+    {
+        if (Manager is { } manager)
+            manager.UpdateQuestProgress(request);
+        else
+            PendingRequests.Enqueue(request);
+    }
+
+    public static void ExecutePendingRequest()
+    {
+        while (Manager is { } manager && PendingRequests.TryDequeue(out var request))
+            manager.UpdateQuestProgress(request);
+    }
+
+    /// <summary>The next run of the game has nothing to do with this one.</summary>
+    public static void ClearData() => PendingRequests.Clear();
 }

@@ -1,27 +1,35 @@
 using Tolvane.Items;
+using Tolvane.Quests.Config;
+using Tolvane.Quests.Saving;
 
 namespace Tolvane.Quests;
 
-/// <summary>What screens show of a quest.</summary>
-public abstract class SingleQuestDetailedInfo
+/// <summary>What screens show of a quest, always as it is now.</summary>
+public sealed class SingleQuestDetailedInfo(SingleQuest quest, SingleQuestData data, IReadOnlyList<GenericGrantItem> rewards)
 {
-    public abstract QuestType QuestType { get; }
+    public IReadOnlyList<GenericGrantItem> Rewards => rewards;
+
+    public QuestType QuestType => QuestType.GetEnumValue(quest.QuestType);
 
     /// <summary>With the target as its argument.</summary>
-    public abstract string QuestName { get; }
+    public string QuestName => quest.QuestName;
 
     /// <summary>Goes on counting beyond the target.</summary>
-    public abstract int CurrentProgress { get; }
+    public int CurrentProgress => data.QuestProgress;
 
-    public abstract int TargetProgress { get; }
+    public int PreviousProgress => data.QuestLastProgress;
 
     /// <summary>What the player was last shown.</summary>
-    public abstract int LastSeenProgress { get; }
+    public int LastSeenProgress => data.LastSeenProgress;
 
-    public abstract SingleQuestStatus QuestStatus { get; }
+    public int TargetProgress => data.QuestTarget;
 
-    public abstract IReadOnlyList<GenericGrantItem> Rewards { get; }
+    public SingleQuestStatus QuestStatus => data.QuestStatus;
 
     /// <summary>The player has seen that the quest is done.</summary>
-    public abstract void OnViewCompletedQuest();
+    public void OnViewCompletedQuest()
+    {
+        if (data.QuestStatus == SingleQuestStatus.CompletedAndNotSeen)
+            data.UpdateQuestStatus(SingleQuestStatus.CompletedAndSeen);
+    }
 }

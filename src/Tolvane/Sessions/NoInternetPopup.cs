@@ -14,7 +14,7 @@ public sealed class NoInternetPopup : ZumScreen
 
     private SignalBus? _signalBus;
 
-    private SignalBus? SignalBus => _signalBus ??= DependencyProvider.TryGetInstance<SignalBus>();
+    private SignalBus? SignalBus => _signalBus ??= DependencyProvider.Get<SignalBus>();
 
     public override void Initialize(ZumScreenData? data)
     {

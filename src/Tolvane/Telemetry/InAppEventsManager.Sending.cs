@@ -10,11 +10,11 @@ namespace Tolvane.Telemetry;
 /// <summary>What others report. Between the end of a wait and the end of an operation nothing is awaited.</summary>
 public sealed partial class InAppEventsManager
 {
-    private static MMPManager? Attribution => DependencyProvider.TryGetInstance<MMPManager>();
+    private static MMPManager Attribution => DependencyProvider.Get<MMPManager>();
 
-    private static AppServicesWrapper? Analytics => DependencyProvider.TryGetInstance<AppServicesWrapper>();
+    private static AppServicesWrapper Analytics => DependencyProvider.Get<AppServicesWrapper>();
 
-    private static SocialWrapper? Social => DependencyProvider.TryGetInstance<SocialWrapper>();
+    private static SocialWrapper Social => DependencyProvider.Get<SocialWrapper>();
 
     /// <summary>Told once for each installation.</summary>
     /// <param name="name">Names the event for ever.</param>
@@ -23,14 +23,14 @@ public sealed partial class InAppEventsManager
     public static async Task SendLifeTimeOnceEvent(string name, string type, Dictionary<string, object>? parameters = null)
     {
         if (await WhenReady() is { } manager)
-            manager.SendOnce(name, type, parameters, () => Attribution?.SendGenericEvent(name, parameters));
+            manager.SendOnce(name, type, parameters, () => Attribution.SendGenericEvent(name, parameters));
     }
 
     /// <summary>Told once for each count.</summary>
     public static async Task SendLifeTimeOnceEvent(string name, long count, string type, Dictionary<string, object>? parameters = null)
     {
         if (await WhenReady() is { } manager)
-            manager.SendOnce($"{name}_{count}", type, parameters, () => Attribution?.SendGenericEvent(name, count, parameters));
+            manager.SendOnce($"{name}_{count}", type, parameters, () => Attribution.SendGenericEvent(name, count, parameters));
     }
 
     /// <param name="product">What was bought.</param>
@@ -45,9 +45,9 @@ public sealed partial class InAppEventsManager
         if (!isRestored)
         {
             Tell("lifetime_purchased", TrackingConstants.TRACK_REVENUE);
-            Attribution?.SendPurchaseEvent(product);
-            Analytics?.SendPurchaseEvent(product.Id, price, "USD");
-            Social?.SendPurchaseEvent(product.Id, price, "USD");
+            Attribution.SendPurchaseEvent(product);
+            Analytics.SendPurchaseEvent(product.Id, price, "USD");
+            Social.SendPurchaseEvent(product.Id, price, "USD");
         }
 
         AddRevenueRow(
@@ -69,9 +69,9 @@ public sealed partial class InAppEventsManager
         if (await WhenReady() == null)
             return;
 
-        Attribution?.SendAdRevenueEvent(mediation, network, revenue, country, adType);
-        Analytics?.SendAdRevenueEvent(mediation, network, revenue, country, adType);
-        Social?.SendAdRevenueEvent(mediation, network, revenue, country, adType);
+        Attribution.SendAdRevenueEvent(mediation, network, revenue, country, adType);
+        Analytics.SendAdRevenueEvent(mediation, network, revenue, country, adType);
+        Social.SendAdRevenueEvent(mediation, network, revenue, country, adType);
         AddRevenueRow(TrackingConstants.TRACK_AD_REVENUE, revenue.ToString(CultureInfo.InvariantCulture));
     }
 
@@ -91,9 +91,9 @@ public sealed partial class InAppEventsManager
 
         tellAttribution();
         if (IsFor(_appServicesEvents, key))
-            Analytics?.SendGenericEvent(key, parameters);
+            Analytics.SendGenericEvent(key, parameters);
         if (IsFor(_socialEvents, key))
-            Social?.SendGenericEvent(key, parameters);
+            Social.SendGenericEvent(key, parameters);
         _fileHandler.AddLifeTimeEvent(key);
         Track.AddTracking(TrackingConstants.TRACK_IN_APP_EVENTS, type, key);
     }

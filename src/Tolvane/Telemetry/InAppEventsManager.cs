@@ -41,12 +41,12 @@ public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseMan
         try
         {
             await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            _asset = DependencyProvider.TryGetInstance<AssetProvider>()?.LoadConfigAssetAsync<InAppEventsAsset>();
+            _asset = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<InAppEventsAsset>();
             if (_asset == null)
                 return;
 
             Configure(_asset, DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InAppEventsRuntime>());
-            _cohortDay = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
+            _cohortDay = DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall();
             TellReturn();
             TellGrowth();
         }
@@ -94,15 +94,14 @@ public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseMan
 
     private void TellGrowth()
     {
-        if (_growthEvents.Count == 0
-            || DependencyProvider.TryGetInstance<UserDataHandler>() is not { } user
-            || DependencyProvider.TryGetInstance<AdsManager>() is not { } ads
-            || DependencyProvider.TryGetInstance<GameCallbacksHandler>() is not { } game)
+        if (_growthEvents.Count == 0)
             return;
 
-        var (days, levels, purchases) = (user.GetDaysSinceInstall(), game.GetTotalLevelsCompleted(), store.GetTotalIapRevenue());
+        var levels = DependencyProvider.Get<GameCallbacksHandler>().GetTotalLevelsCompleted();
+        var purchases = store.GetTotalIapRevenue();
+        var ads = DependencyProvider.Get<AdsManager>().AdsLtv;
         foreach (var growth in _growthEvents)
-            if (growth.IsReached(days, levels, purchases, ads.AdsLtv) && !_fileHandler.HasSentLifeTimeEvent(growth.EventName!))
+            if (growth.IsReached(_cohortDay, levels, purchases, ads) && !_fileHandler.HasSentLifeTimeEvent(growth.EventName!))
                 Tell(growth);
     }
 

@@ -2,7 +2,7 @@ namespace Tolvane.Timing;
 
 /// <summary>
 /// Does something every <see cref="SecondsPerPeriod"/> counted seconds. At most one second counts a frame;
-/// what is left of a long frame counts in the next ones.
+/// what is left of a long frame counts in the next ones. A period of 0 never ends.
 /// </summary>
 /// <param name="startSecondsPassed">Shifts the first period: it ends after this count modulo the period.</param>
 public abstract class PeriodicEvent(long startSecondsPassed) : ITimedEvent
@@ -25,7 +25,7 @@ public abstract class PeriodicEvent(long startSecondsPassed) : ITimedEvent
 
         _deltaTime -= 1;
         _secondsPassed++;
-        var isPeriodOver = (_secondsPassed - StartSecondsPassed) % SecondsPerPeriod == 0;
+        var isPeriodOver = SecondsPerPeriod > 0 && (_secondsPassed - StartSecondsPassed) % SecondsPerPeriod == 0;
         if (isPeriodOver)
             OnPeriod();
         _isTimeCompleted = isPeriodOver && !IsRepeating;

@@ -20,12 +20,12 @@ public sealed class StoreUpdatePopup : ZumScreen
     public void OnUpdateClicked()
     {
         Report(TrackingConstants.TRACK_CLICK);
-        DependencyProvider.TryGetInstance<StoreUpdateManager>()?.ShowNativeUpdatePromptAsync().FireAndForgetSafeAsync(Dudodu.Instance);
+        DependencyProvider.Get<StoreUpdateManager>().ShowNativeUpdatePromptAsync().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private static void Report(string what) => Track.AddTracking(
         TrackingConstants.TRACK_DIALOG,
-        DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+        DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
         o: TrackingConstants.TRACK_EOC_FORCE_UPDATE,
         f: what);
 }

@@ -6,6 +6,7 @@ using Numora.Board;
 using Numora.Constants;
 using Playtest;
 using Tests.Shared;
+using Tolvane.Core;
 
 namespace Numora.Tests.Board;
 
@@ -21,11 +22,19 @@ public sealed class BoardPlayTests() : GameTest(new HeadlessOptions { Size = new
     {
         var file = File.ReadAllText(Path.Combine(Game.Host.ContentFolder, "levels", catalogue + ".json"));
         var level = JsonConvert.DeserializeObject<LevelCatalogue>(file)!.Load(entry);
+        DependencyProvider.BindInstance(new SignalBus());
+        DependencyProvider.BindInstance(new TileRegistry());
         using var board = new PlayableBoard(Scene, level, new LevelProgressData());
         Advance(1.5);
         new BoardPlayer(Game).Solve();
 
         Assert.All(board.Grid.InputCells, cell => Assert.Equal(EquationState.Correct, cell.CellState));
         Assert.Equal(0, board.Rack.GetCurrentRackElementsCount());
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        DependencyProvider.UnBindAllInstances();
     }
 }

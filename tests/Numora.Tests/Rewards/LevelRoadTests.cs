@@ -6,7 +6,7 @@ using Numora.Screens;
 using Numora.Tests.Play;
 using Tests.Shared;
 using Tolvane.Core;
-using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Rewards;

@@ -3,6 +3,7 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Look.Widgets;
 using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
 using Tolvane.Data;
 using Tolvane.Preferences;
 
@@ -30,6 +31,7 @@ internal sealed partial class BoardPage : Component
         try
         {
             await Start(new SignalBus());
+            await Start(new OrrinLifeCycleHandler());
             await Start(new CommonDataHandler());
             var preferences = new CommonPrefsManager();
             await Start(preferences);

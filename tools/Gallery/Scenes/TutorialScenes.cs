@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Hosting.Headless;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Look.Widgets;
 using Numora.Tutorial;
 using Tolvane.Core;
@@ -22,6 +23,8 @@ internal static class TutorialScenes
 
     private static void OpenFirstSteps(Node page)
     {
+        DependencyProvider.ReplaceInstance(new SignalBus());
+        DependencyProvider.ReplaceInstance(new TileRegistry());
         var board = new QuorrelFtueManager();
         DependencyProvider.ReplaceInstance(board);
         FtueGameplayLayout.Template.Create(page);

@@ -17,7 +17,7 @@ internal sealed class GameCacheHandler : BaseManager
 
     public override Task Initialize()
     {
-        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         return Task.CompletedTask;
     }
 

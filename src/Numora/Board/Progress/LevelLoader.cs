@@ -15,7 +15,7 @@ internal sealed class LevelLoader : BaseManager
     /// <exception cref="InvalidDataException">A catalogue is missing: there is nothing to play.</exception>
     public override async Task Initialize()
     {
-        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         _relaxLevelCatalogue = await Load(GameConstants.RELAX_CATALOGUE);
         _expertLevelCatalogue = await Load(GameConstants.EXPERT_CATALOGUE);
         _dcLevelCatalogue = await Load(GameConstants.DAILY_CHALLENGE_CATALOGUE);
@@ -39,8 +39,7 @@ internal sealed class LevelLoader : BaseManager
 
     private static async Task<LevelCatalogue> Load(string key)
     {
-        var assets = DependencyProvider.TryGetInstance<AssetProvider>();
-        return (assets is null ? null : await assets.LoadAssetAsync<LevelCatalogue>(key))
+        return await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<LevelCatalogue>(key)
             ?? throw new InvalidDataException($"The levels of {key} cannot be loaded.");
     }
 }

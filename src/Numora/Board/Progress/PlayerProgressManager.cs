@@ -133,9 +133,9 @@ internal sealed partial class PlayerProgressManager : BaseManager
 
     private static bool IsFirstStartToday()
     {
-        var starts = DependencyProvider.TryGetInstance<PeriodicMetricsDataHandler>()?
+        var starts = DependencyProvider.Get<PeriodicMetricsDataHandler>()
             .GetData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionCount)?.GetData();
-        var today = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
+        var today = DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall();
         return starts?.GetValueOrDefault(today) is { Count: < 2 };
     }
 }

@@ -34,8 +34,8 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
     {
         _screen = baseGameplayScreen;
         _gridController = gridController;
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _tileRegistry = DependencyProvider.TryGetInstance<TileRegistry>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        _tileRegistry = DependencyProvider.Get<TileRegistry>();
         _table.Rack = rackController;
         _table.SignalBus = _signalBus;
         _undoStack = new UndoStack(levelProgressData);

@@ -9,10 +9,9 @@ namespace Numora.Board;
 /// <summary>Text sizes of the board as shares of a cell. The player may want a large font, where it is offered.</summary>
 internal sealed class CellFontSizeManager : BaseManager
 {
-    private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
+    private readonly CommonPrefsManager _commonPrefsManager = DependencyProvider.Get<CommonPrefsManager>();
     private readonly FontRuntime _fontRuntime =
-        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<FontRuntime>()
-        ?? new FontRuntime();
+        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<FontRuntime>() ?? new FontRuntime();
 
     /// <summary>The large font is offered.</summary>
     public bool IsExperimentEnabled => _fontRuntime.FontStatus == 1;
@@ -41,7 +40,7 @@ internal sealed class CellFontSizeManager : BaseManager
         _ => 0.75f,
     };
 
-    public bool IsLargeFontEnabled() => IsExperimentEnabled && _commonPrefsManager?.LargeFontEnabled == true;
+    public bool IsLargeFontEnabled() => IsExperimentEnabled && _commonPrefsManager.LargeFontEnabled;
 
     public float GetCellFontSizeMultiplier(CellFontSizeType type) =>
         IsLargeFontEnabled() ? GetLargeFontMultiplier(type) : GetDefaultMultiplier(type);

@@ -77,7 +77,7 @@ internal sealed partial class InputCellView : BaseCellView, IPointerClick, IFocu
 
         _voice.PlayPicked();
         if (IsPulsating() && GridController?.IsCellSelected(this) != true)
-            DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new UsePickHintPowerUpSignal(this));
+            DependencyProvider.Get<SignalBus>().Fire(new UsePickHintPowerUpSignal(this));
         else
             GridController?.OnCellSelected(this);
     }

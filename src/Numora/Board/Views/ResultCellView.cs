@@ -45,7 +45,7 @@ internal sealed class ResultCellView : BaseCellView
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<ResultCellValueSignal>(OnResultCellValue);
     }
 

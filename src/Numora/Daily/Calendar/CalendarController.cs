@@ -145,7 +145,7 @@ internal sealed class CalendarController : Component
         CreateCalendar();
         Pager.SlideIn(towardsNext);
         Report(towardsNext ? GameTrackingConstants.TRACK_RIGHT_CLICK : GameTrackingConstants.TRACK_LEFT_CLICK);
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new Board.CalendarUpdatedSignal());
+        DependencyProvider.Get<SignalBus>().Fire(new Board.CalendarUpdatedSignal());
     }
 
     private void Report(string what) => Track.AddTracking(

@@ -24,7 +24,7 @@ internal sealed class CalendarProgressBar : Component
         if (points < Checkpoints[index].Data.Value)
             return CheckpointState.Closed;
 
-        return DependencyProvider.TryGetInstance<CalendarProgressManager>()?.IsRewardCollected(monthKey, index) == true
+        return DependencyProvider.Get<CalendarProgressManager>().IsRewardCollected(monthKey, index)
             ? CheckpointState.Collected
             : CheckpointState.Waiting;
     }

@@ -1,8 +1,8 @@
 using Numora.Board;
 using Numora.Daily;
-using Numora.Grants;
 using Numora.Play.Screens;
 using Numora.Screens;
+using Tolvane.Common;
 using Tolvane.Core;
 
 namespace Numora.Daily.Levels;
@@ -26,20 +26,18 @@ internal sealed partial class DailyChallengeGameplayScreen
         var solved = new SolvedDay(
             LevelProgress, signal.Equations, GamePlayReferencesProvider.CellsContainer, GamePlayTopHud, TryShowInterstitialAds,
             stars, coins, Crowns);
-        await Step.Try(() => base.DoOnLevelCompleted(signal));
+        await Guard.Run(() => base.DoOnLevelCompleted(signal));
         LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
         var scene = new RewardScene<SolvedDay, DayReward>(RewardTemplates.Day, ContentToReParent!, HomeDoor.Open);
         scene.Prepare(solved, DayGrant.Give(solved));
-        await Step.Try(WaitForCellAnimations);
+        await Guard.Run(WaitForCellAnimations);
         scene.PlayAndLeadOn();
     }
 
     /// <summary>Keeps the latest result, also a worse one; answers whether the day is solved for the first time.</summary>
     private bool RememberDay()
     {
-        if (DependencyProvider.TryGetInstance<CalendarProgressManager>() is not { } calendar)
-            return false;
-
+        var calendar = DependencyProvider.Get<CalendarProgressManager>();
         var key = CalendarProgressManager.GetDateKey(Day.Day, Day.Month, Day.Year);
         var before = calendar.GetDailyChallengePlayState(key);
         calendar.AddToDictionary(key, Crowns);

@@ -19,7 +19,7 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
     protected override bool ShowItPostShow => false;
 
     protected override LevelProgressData LevelProgress =>
-        DependencyProvider.TryGetInstance<LevelProgressManager>()!.LevelDataObject.DailyChallengeLevelProgress;
+        DependencyProvider.Get<LevelProgressManager>().LevelDataObject.DailyChallengeLevelProgress;
 
     protected override string CatalogueName => GameConstants.DAILY_CHALLENGE_CATALOGUE;
 
@@ -29,7 +29,7 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
     {
         _gameplayScreenData = (DailyChallengeGameplayScreenData)data!;
         LevelIndex = _gameplayScreenData.LevelIndex;
-        DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetDailyChallengeGameScreen(LevelIndex);
+        DependencyProvider.Get<GameCacheHandler>().SetDailyChallengeGameScreen(LevelIndex);
         UiManager.ResetMistakes();
         LevelProgress.UpdateActionStack([]);
         base.Initialize(data);

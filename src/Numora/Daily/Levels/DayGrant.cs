@@ -43,7 +43,7 @@ internal static class DayGrant
     }
 
     /// <summary>Null where no quest asks for daily challenges.</summary>
-    private static bool? IsQuestDone() => QivDailyQuestsMechanic.Current?.CurrentQuests
+    private static bool? IsQuestDone() => QivDailyQuestsMechanic.Current?.GetQuestsDetailedInfo().Quests
         .FirstOrDefault(quest => quest.QuestType == QivQuestType.NumberOfDailyChallenges) is { } quest
         ? quest.QuestStatus != SingleQuestStatus.InProgress
         : null;
@@ -51,7 +51,7 @@ internal static class DayGrant
     private static void Report(SolvedDay day)
     {
         var coins = Inventory.GetCountForItem(NumoraInventory.Coins);
-        var progress = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress().Progress ?? 0;
+        var progress = DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress().Progress;
         Track.AddTracking(
             k: TrackingConstants.TRACK_GAME,
             p: DialogTrack.World,

@@ -35,6 +35,11 @@ internal sealed class BoxOpening : Component
     /// <summary>What comes out with the light: place in the layout, and the opening as their start.</summary>
     public required IReadOnlyList<Node> Coins { get; init; }
 
+    public required IReadOnlyList<Node> Sparkles { get; init; }
+
+    /// <summary>Other things come out one by one, after the box has opened.</summary>
+    public bool HoldsCoins { get; set; } = true;
+
     public required CanvasGroup Beam { get; init; }
 
     /// <summary>Where the coins come from, in their parent.</summary>
@@ -42,9 +47,7 @@ internal sealed class BoxOpening : Component
 
     public async Task Load(MysteryBoxType type)
     {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
-            return;
-
+        var assets = DependencyProvider.Get<AssetProvider>();
         MysteryBoxTop.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_top");
         MysteryBoxBase.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_bottom");
     }
@@ -62,16 +65,17 @@ internal sealed class BoxOpening : Component
         _ = Tween.Rotation(lid, LidTurn, LidSeconds, ease.Out);
         _ = Tween.Scale(lid, LidScale, LidSeconds, ease.Out);
         _ = Tween.Alpha(Beam, 1, LidSeconds);
-        foreach (var (index, coin) in Coins.Index())
-            Throw(coin, index * Stagger);
-        await Tween.Wait(this, OutSeconds + Coins.Count * Stagger);
+        List<Node> content = HoldsCoins ? [.. Coins, .. Sparkles] : [.. Sparkles];
+        foreach (var (index, thing) in content.Index())
+            Throw(thing, index * Stagger);
+        await Tween.Wait(this, OutSeconds + content.Count * Stagger);
     }
 
     protected override void OnCreated()
     {
         Beam.Alpha = 0;
-        foreach (var coin in Coins)
-            coin.SetActive(false);
+        foreach (var thing in Coins.Concat(Sparkles))
+            thing.SetActive(false);
     }
 
     private void Shake(float share) => Box.Rect.RotationZ = ShakeTurn * MathF.Sin(share * ShakeSwings * MathF.Tau) * MathF.Sin(share * MathF.PI);

@@ -45,15 +45,18 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
 
     public VelkoButton NotNowButton { get; set; } = null!;
 
-    private static InventoryManager? Inventory => DependencyProvider.TryGetInstance<InventoryManager>();
+    private static InventoryManager Inventory => DependencyProvider.Get<InventoryManager>();
 
     public override void Initialize(ZumScreenData? data)
     {
         _data = data as MysteryBoxGrantPopupData ?? throw new ArgumentException("GenericGrantPopup data is null");
         TrackBox(TrackingConstants.TRACK_VIEW);
         base.Initialize(data);
-        _inventoryCoinsCount = Inventory?.GetCountForItem(NumoraInventory.Coins) ?? 0;
+        _inventoryCoinsCount = Inventory.GetCountForItem(NumoraInventory.Coins);
         W2eUI.Node.SetActive(false);
+        foreach (var (item, counter) in ElementDictionary)
+            counter.Node.SetActive(_data.Items.Any(given => given.Item == item));
+        Opening.HoldsCoins = _data.Items.Any(item => item.Item == NumoraInventory.Coins.Value);
         Opening.Load(_data.MysteryBoxType).FireAndForgetSafeAsync(Dudodu.Instance);
         if (_data.Items.FirstOrDefault(item => item.Item == NumoraInventory.Coins.Value) is not { Quantity: > 0 } coins)
             return;
@@ -77,8 +80,12 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
     /// <summary>A video that is not to be had, or not watched to its end, leaves the offer as it is.</summary>
     public async Task DoubleRewardButton()
     {
-        if (await RewardedVideo.Watch(GameTrackingConstants.TRACK_REWARD_MULTIPLIER) && TryAnswer())
-            await GrantReward();
+        if (!await RewardedVideo.Watch(GameTrackingConstants.TRACK_REWARD_MULTIPLIER))
+            return;
+
+        GrantCoins();
+        if (TryAnswer())
+            await ShowReward();
     }
 
     public void OnNotNow()
@@ -112,8 +119,8 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
 
     private async Task Open()
     {
-        var canOffer = _offer != null && DependencyProvider.TryGetInstance<AdsManager>()?.CanShowRvAd(false) == true;
-        await Step.Try(Opening.Play);
+        var canOffer = _offer != null && DependencyProvider.Get<AdsManager>().CanShowRvAd(false);
+        await Guard.Run(Opening.Play);
         if (!this.Alive())
             return;
 
@@ -142,11 +149,15 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
         return true;
     }
 
-    private async Task GrantReward()
+    private void GrantCoins()
+    {
+        Inventory.AddToInventory(NumoraInventory.Coins, _offer!.Value.ExtraCoins, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
+        TrackMultiplier(TrackingConstants.TRACK_W2E);
+    }
+
+    private async Task ShowReward()
     {
         var offer = _offer!.Value;
-        Inventory?.AddToInventory(NumoraInventory.Coins, offer.ExtraCoins, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
-        TrackMultiplier(TrackingConstants.TRACK_W2E);
         await Tween.Run(this, CountUp, share => ShowCount(offer, share), Ease.Linear);
         if (!this.Alive())
             return;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Scene;
 using Numora.Economy;
 using Numora.Look.Painters;
@@ -36,12 +37,24 @@ internal static class MysteryBoxLayout
     public static ITemplate Template => ScreenTemplate.Of<MysteryBoxGrantPopup>((popup, background, content) =>
     {
         GrantLayout.Prepare(popup, background, Dim, LightMiddle, CoinsMiddle);
-        GrantLayout.AddCounter(popup, content, NumoraInventory.Coins, 415, 250);
+        AddCounters(popup, content);
         Texts.Centred(content, "A mystery box!", Lettering.Scene(100), 0, 330, 1080);
         popup.Opening = BuildBox(content);
         popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, CoinsMiddle, 270, AmountMiddle);
+        popup.HighPriorityItemAnimationContainer!.SetLast();
         BuildOffer(popup, content);
     });
+
+    /// <summary>Those that are needed stand at the right edge.</summary>
+    private static void AddCounters(MysteryBoxGrantPopup popup, Node content)
+    {
+        var row = new Node("Counters", content);
+        row.Rect.Top(0, 108, 1080, 100);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (20, Alignment.MiddleRight));
+        GrantLayout.AddCounter(popup, row, NumoraInventory.HintPowerUp, 0, 190);
+        GrantLayout.AddCounter(popup, row, NumoraInventory.PickHintPowerUp, 0, 190);
+        GrantLayout.AddCounter(popup, row, NumoraInventory.Coins, 0, 250);
+    }
 
     private static BoxOpening BuildBox(Node content)
     {
@@ -54,8 +67,6 @@ internal static class MysteryBoxLayout
         box.SetLast();
         coins[0].SetLast();
         var lid = Surfaces.Art(box, "box-blue-top", 0, BoxSize / 2 - LidRise * BoxSize, BoxSize);
-        foreach (var (x, y, size) in Sparkles)
-            coins.Add(Surfaces.Art(scene, "sparkle", x, y, size).Node);
         return scene.Add(new BoxOpening
         {
             Box = box,
@@ -64,6 +75,7 @@ internal static class MysteryBoxLayout
             LidWay = new Vector2(318, BoxMiddle - LidRise * BoxSize - 650),
             LidScale = 390 / BoxSize,
             Coins = coins,
+            Sparkles = [.. Sparkles.Select(place => Surfaces.Art(scene, "sparkle", place.X, place.Y, place.Size).Node)],
             Beam = beam.Add<CanvasGroup>(),
             Mouth = new Vector2(0, -(BoxMiddle - 150)),
         });

@@ -55,6 +55,6 @@ internal sealed class CoinFlyCollectAnimation : ItemAnim
     private static IEnumerator StartCounters()
     {
         yield return Wait.Seconds(CounterDelay);
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new AnimationCurrencyElementTickerSignal());
+        DependencyProvider.Get<SignalBus>().Fire(new AnimationCurrencyElementTickerSignal());
     }
 }

@@ -25,7 +25,7 @@ internal sealed class LeaderboardStarsCount : Component
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<CellStateChangedSignal>(OnCellStateChange);
     }
 

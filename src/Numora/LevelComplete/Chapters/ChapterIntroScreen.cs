@@ -98,14 +98,14 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     private static void Track(string step) => Tolvane.Tracking.Track.AddTracking(
         k: TrackingConstants.TRACK_DIALOG,
-        p: DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+        p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
         o: GameTrackingConstants.TRACK_CHAPTER_INTRO,
         f: step);
 
     /// <summary>The words are written line by line, as they stand in the translations.</summary>
     private void ShowWords()
     {
-        var chapter = DependencyProvider.TryGetInstance<ChapterController>()?.CurrentChapterMetaData;
+        var chapter = DependencyProvider.Get<ChapterController>().CurrentChapterMetaData;
         ChapterText.SetText(_data.FromFtue ? "Welcome to Numora" : chapter?.chapterName ?? "");
         var lines = (_data.FromFtue ? Welcome : chapter?.chapterDescription ?? "").Split('\n');
         DescriptionText.Text = string.Join('\n', lines.Select(line => line.Length == 0 ? "" : LocalizationManager.Localize(line)));
@@ -137,10 +137,11 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     private void PerformNextAction()
     {
-        if (_hasLeft || DependencyProvider.TryGetInstance<PlayerProgressManager>() is not { } player)
+        if (_hasLeft)
             return;
 
         _hasLeft = true;
+        var player = DependencyProvider.Get<PlayerProgressManager>();
         var mode = _data.FromFtue ? LevelMode.Relax : player.LastOpenedLevelMode;
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(player.GetCurrentLevelIndex(mode), mode, isRestart: false)
         {

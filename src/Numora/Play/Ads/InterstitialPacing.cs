@@ -17,18 +17,18 @@ namespace Numora.Play.Ads;
 /// <param name="place">Where the player is, for telemetry.</param>
 internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<string> place)
 {
-    private readonly AdsManager? _adsManager = DependencyProvider.TryGetInstance<AdsManager>();
-    private readonly PlayerProgressManager? _player = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+    private readonly AdsManager _adsManager = DependencyProvider.Get<AdsManager>();
+    private readonly PlayerProgressManager _player = DependencyProvider.Get<PlayerProgressManager>();
 
     private static long Now => CommonUtil.GetCurrentTimestamp();
 
-    private int LevelsCompleted => _player?.TotalModeLevelsCompleted ?? 0;
+    private int LevelsCompleted => _player.TotalModeLevelsCompleted;
 
-    private long LastInterstitial => _adsManager?.GetLastInterstitialShownTime() ?? 0;
+    private long LastInterstitial => _adsManager.GetLastInterstitialShownTime();
 
-    private long LastVideo => _adsManager?.GetLastRewardedVideoShownTime() ?? 0;
+    private long LastVideo => _adsManager.GetLastRewardedVideoShownTime();
 
-    private bool IsOwed => _player?.GetShouldShowITOnLevelStart() == true;
+    private bool IsOwed => _player.GetShouldShowITOnLevelStart();
 
     /// <summary>Answers whether one was seen. Every decision at the start of a level is reported, once.</summary>
     public async Task<bool> TryShow(bool isLevelStart)
@@ -41,7 +41,7 @@ internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<str
 
     private bool IsDue(bool isLevelStart)
     {
-        if (_adsManager?.CanShowInterstitialAd(true) != true || LevelsCompleted < GetUnlock(isLevelStart) || !IsCooledDown())
+        if (!_adsManager.CanShowInterstitialAd(true) || LevelsCompleted < GetUnlock(isLevelStart) || !IsCooledDown())
             return false;
 
         return !isLevelStart || IsOwed || Now - Math.Max(LastInterstitial, LastVideo) > runtimes.LevelStartITAndRVCooldown;
@@ -52,14 +52,14 @@ internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<str
 
     private bool IsCooledDown()
     {
-        var days = DependencyProvider.TryGetInstance<UserDataHandler>()?.GetDaysSinceInstall() ?? 0;
+        var days = DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall();
         return Now - LastInterstitial >= runtimes.GetCooldown(Math.Abs(days));
     }
 
     private async Task<bool> Show()
     {
-        _player?.SetShouldShowITOnLevelStart(false);
-        if (!await _adsManager!.GetNewItHandler().RequestIt())
+        _player.SetShouldShowITOnLevelStart(false);
+        if (!await _adsManager.GetNewItHandler().RequestIt())
             return false;
 
         // The pass ends when its popup has closed.
@@ -72,7 +72,7 @@ internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<str
         k: GameTrackingConstants.TRACK_IT_TRIGGER,
         p: place(),
         c: ScreenManager.GetCurrentScreen(),
-        o: $"{Flag(isDue)}_{Flag(_adsManager?.CanShowInterstitialAd(true) == true)}",
+        o: $"{Flag(isDue)}_{Flag(_adsManager.CanShowInterstitialAd(true))}",
         f: Flag(LevelsCompleted >= runtimes.PuzzleStartInterstitialUnlock),
         g: string.Create(CultureInfo.InvariantCulture, $"{Now - LastVideo}_{Now - LastInterstitial}"),
         s: Flag(IsOwed));

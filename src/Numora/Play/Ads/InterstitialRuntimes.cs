@@ -1,11 +1,12 @@
 using Newtonsoft.Json;
+using Tolvane.Config.Remote;
 
 namespace Numora.Play.Ads;
 
 /// <summary>How often ads may stand between levels, from the remote configuration.</summary>
-internal sealed class InterstitialRuntimes
+internal sealed class InterstitialRuntimes : IKeyedRuntime
 {
-    public const string Key = "game_it_runtimes";
+    public static string Key => "game_it_runtimes";
 
     /// <summary>Levels to complete before there is one after a level, or after a restart.</summary>
     [JsonProperty("puzzle_end_interstitial_unlock_puzzle")]

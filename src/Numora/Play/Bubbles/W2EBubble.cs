@@ -49,7 +49,7 @@ internal sealed class W2EBubble : Component
         Action timerAction)
     {
         (_screen, _board, _cell, _condition, _timerAction) = (screen, board, inputCellView, spawningCondition, timerAction);
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         var driftsRight = _cell.Cell.Column < _board.Grid.ColumnCount / 2;
         Place(this, _cell, driftsRight);
         _cell.ToggleW2EHighlight(true);
@@ -83,8 +83,14 @@ internal sealed class W2EBubble : Component
 
     private async Task FillForVideo()
     {
-        if (await RewardedVideo.Watch(GameTrackingConstants.TRACK_W2E_BUBBLE) && _cell.Alive())
-            await _screen.PickHintLogic.UseHint(_cell);
+        if (!await RewardedVideo.Watch(GameTrackingConstants.TRACK_W2E_BUBBLE))
+            return;
+
+        // The player may have left the level, or filled the cell, during the film: the help is kept for later.
+        var isWanted = _cell.Alive() && _screen.PickHintLogic.GetEmptyOrWrongCellsCount([_cell.Cell]) > 0;
+        if (!isWanted || !await _screen.PickHintLogic.UseHint(_cell))
+            DependencyProvider.TryGetInstance<InventoryManager>()?
+                .AddToInventory(NumoraInventory.PickHintPowerUp, 1, GameTrackingConstants.TRACK_W2E_BUBBLE);
     }
 
     private void DestroyBubble()
@@ -111,6 +117,6 @@ internal sealed class W2EBubble : Component
         o: GameTrackingConstants.TRACK_W2E_BUBBLE,
         f: f,
         g: _board.GridController.TrackGProgress,
-        s: (DependencyProvider.TryGetInstance<InventoryManager>()?.GetCountForItem(NumoraInventory.Coins) ?? 0)
+        s: DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins)
             .ToString(CultureInfo.InvariantCulture));
 }

@@ -15,19 +15,18 @@ namespace Numora.Play.Bubbles;
 /// </summary>
 internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
 {
-    private readonly PlayerProgressManager? _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-    private readonly AdsManager? _adsManager = DependencyProvider.TryGetInstance<AdsManager>();
-    private readonly TimeManager? _timeManager = DependencyProvider.TryGetInstance<TimeManager>();
-    private readonly VelkoSequenceRunner? _velkoSequenceRunner = DependencyProvider.TryGetInstance<VelkoSequenceRunner>();
-    private readonly W2eBubbleRuntimes _w2EBubbleRuntimes = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
-        .GetRemoteConfigData<W2eBubbleRuntimes>(W2eBubbleRuntimes.Key) ?? new W2eBubbleRuntimes();
+    private readonly PlayerProgressManager _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
+    private readonly AdsManager _adsManager = DependencyProvider.Get<AdsManager>();
+    private readonly TimeManager _timeManager = DependencyProvider.Get<TimeManager>();
+    private readonly VelkoSequenceRunner _velkoSequenceRunner = DependencyProvider.Get<VelkoSequenceRunner>();
+    private readonly W2eBubbleRuntimes _w2EBubbleRuntimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<W2eBubbleRuntimes>();
 
     private CountDownTimer? _countDownTimer;
     private long _timerStartTimeStamp;
     private bool _isClosed;
 
     private bool IsUnlocked => _w2EBubbleRuntimes.Variant == 1
-        && _playerProgressManager?.TotalLevelsCompleted >= _w2EBubbleRuntimes.UnlocksAt;
+        && _playerProgressManager.TotalLevelsCompleted >= _w2EBubbleRuntimes.UnlocksAt;
 
     private bool HasBubblesLeft => board.Progress.Watch2EarnBubblesSeen < _w2EBubbleRuntimes.BubbleCount;
 
@@ -38,7 +37,7 @@ internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
         && board.GridController.InputCells.Exists(IsOpen)
         && !board.GridController.InputCellViews.Any(cell => cell.IsPulsating())
         && !ScreenManager.IsAnyPopupOpen()
-        && _velkoSequenceRunner?.IsAnyVelkoSequenceRunning() != true;
+        && !_velkoSequenceRunner.IsAnyVelkoSequenceRunning();
 
     private bool IsStrategyOneMet => screen.GetLevelMode != LevelMode.Expert
         && _w2EBubbleRuntimes.StrategyOneStatus == 1
@@ -61,7 +60,7 @@ internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
 
         StopTimer();
         _countDownTimer = new CountDownTimer(_w2EBubbleRuntimes.BubbleWaitTime, useUnscaledTime: false, null, CheckAndSpawnW2EBubble);
-        _timeManager?.AttachTimedEvent(_countDownTimer);
+        _timeManager.AttachTimedEvent(_countDownTimer);
         _timerStartTimeStamp = now;
     }
 
@@ -85,7 +84,7 @@ internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
     /// <summary>What brings a bubble now; nothing most of the time.</summary>
     private BubbleCondition? FindCondition()
     {
-        if (!IsUnlocked || _adsManager?.CanShowRvAd(false) != true || !IsLevelAllowed || !HasBubblesLeft || !IsBoardFree)
+        if (!IsUnlocked || !_adsManager.CanShowRvAd(false) || !IsLevelAllowed || !HasBubblesLeft || !IsBoardFree)
             return null;
 
         return IsStrategyOneMet ? BubbleCondition.Strategy : IsTimeMet ? BubbleCondition.Time : null;
@@ -104,7 +103,7 @@ internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
 
     private void StopTimer()
     {
-        _timeManager?.DetachTimedEvent(_countDownTimer);
+        _timeManager.DetachTimedEvent(_countDownTimer);
         _countDownTimer = null;
     }
 }

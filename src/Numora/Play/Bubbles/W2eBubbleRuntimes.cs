@@ -5,9 +5,9 @@ using Tolvane.Config.Remote;
 namespace Numora.Play.Bubbles;
 
 /// <summary>When bubbles float over the board, from the remote configuration. Without an entry there are none.</summary>
-internal sealed class W2eBubbleRuntimes : BaseRuntime
+internal sealed class W2eBubbleRuntimes : BaseRuntime, IKeyedRuntime
 {
-    public const string Key = "w2e_bubble_runtimes";
+    public static string Key => "w2e_bubble_runtimes";
 
     /// <summary>Completed levels.</summary>
     [JsonProperty("unlocks_at")] public int UnlocksAt { get; set; }

@@ -27,7 +27,7 @@ internal abstract partial class BasePowerup
                 && Board.Progress.GetWatchToEarnSeen() < videos.Runtime.MaxW2ePerLevel
                 && videos.GetRemainingCount() > 0
                 && !Board.IsDuel
-                && DependencyProvider.TryGetInstance<GameBoardW2ECoinManager>()?.IsExperimentEnabled() != true;
+                && !DependencyProvider.Get<GameBoardW2ECoinManager>().IsExperimentEnabled();
         }
         catch (Exception exception)
         {
@@ -100,7 +100,7 @@ internal abstract partial class BasePowerup
     {
         try
         {
-            return DependencyProvider.TryGetInstance<QivRefillingW2EManager>()?
+            return DependencyProvider.Get<QivRefillingW2EManager>()
                 .GetRefillingW2EFeature(QivRefillingW2EFeatures.HintGameboard) as HintRefillingW2EFeature;
         }
         catch (Exception exception)

@@ -36,11 +36,10 @@ internal sealed class PowerUpPromptController : IDisposable
     public void Initialize(BasePowerup powerUp, IHelpedScreen screen)
     {
         (_powerUp, _screen) = (powerUp, screen);
-        _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-        _puPromptRuntime = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
-            .GetRemoteConfigData<PowerUpPromptRuntime>(PowerUpPromptRuntime.Key) ?? new PowerUpPromptRuntime();
-        _isBeginner = _playerProgressManager?.TotalLevelsCompleted < LevelsAsBeginner;
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
+        _puPromptRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<PowerUpPromptRuntime>();
+        _isBeginner = _playerProgressManager.TotalLevelsCompleted < LevelsAsBeginner;
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<BubbleSignal>(OnBubbleSignal);
         _cts = new CancellationTokenSource();
         if (!_isBeginner)

@@ -4,9 +4,9 @@ using Tolvane.Config.Remote;
 namespace Numora.Play.Powerups;
 
 /// <summary>When a helper draws the eye of an idle player, from the remote configuration.</summary>
-internal sealed class PowerUpPromptRuntime : BaseRuntime
+internal sealed class PowerUpPromptRuntime : BaseRuntime, IKeyedRuntime
 {
-    public const string Key = "pu_prompt_runtime";
+    public static string Key => "pu_prompt_runtime";
 
     /// <summary>-1 for no limit.</summary>
     [JsonProperty("prompt_per_level")] public int PromptPerLevel { get; set; } = 3;

@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
-using Numora.Grants;
 using Numora.Screens.TopBars;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -58,14 +57,14 @@ internal abstract partial class BaseGameplayScreen
     /// <summary>Opens the makers' tools for this board.</summary>
     public virtual void CheatsBtn() => OpenCheats(new CheatsPopupData(Board!, this));
 
-    protected static void OpenCheats(CheatsPopupData level) => DependencyProvider.TryGetInstance<ITopBarDoors>()?.OpenCheats(level);
+    protected static void OpenCheats(CheatsPopupData level) => DependencyProvider.Get<ITopBarDoors>().OpenCheats(level);
 
     /// <summary>Opens this level again.</summary>
     protected abstract void RestartLevel();
 
     private async Task Restart()
     {
-        await Step.Try(() => TryShowInterstitialAds(isLevelStart: false));
+        await Guard.Run(() => TryShowInterstitialAds(isLevelStart: false));
         RestartLevel();
     }
 

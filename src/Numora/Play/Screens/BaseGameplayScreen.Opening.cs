@@ -69,15 +69,11 @@ internal abstract partial class BaseGameplayScreen
     }
 
     private static InterstitialRuntimes ReadPace() =>
-        DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InterstitialRuntimes>(InterstitialRuntimes.Key)
-        ?? new InterstitialRuntimes();
+        DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<InterstitialRuntimes>();
 
-    private async Task<LevelCatalogue> LoadCatalogue()
-    {
-        var assets = DependencyProvider.TryGetInstance<AssetProvider>();
-        return (assets == null ? null : await assets.LoadAssetAsync<LevelCatalogue>(CatalogueName, useCache: true))
-            ?? throw new InvalidDataException($"The levels of {CatalogueName} cannot be loaded.");
-    }
+    private async Task<LevelCatalogue> LoadCatalogue() =>
+        await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<LevelCatalogue>(CatalogueName, useCache: true)
+        ?? throw new InvalidDataException($"The levels of {CatalogueName} cannot be loaded.");
 
     private void Begin(PuzzleLevelData level, bool isNew)
     {

@@ -92,11 +92,11 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     public override void Initialize(ZumScreenData? data)
     {
-        SignalBus = DependencyProvider.TryGetInstance<SignalBus>()!;
-        Player = DependencyProvider.TryGetInstance<PlayerProgressManager>()!;
+        SignalBus = DependencyProvider.Get<SignalBus>();
+        Player = DependencyProvider.Get<PlayerProgressManager>();
         SetGameStartTimeStampOnInitialize();
         TouchAvoider.SetActive(false);
-        _lifeCycle = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
+        _lifeCycle = DependencyProvider.Get<OrrinLifeCycleHandler>();
         if (_lifeCycle != null)
             _lifeCycle.OnApplicationPause += OnApplicationPaused;
         Open().FireAndForgetSafeAsync(Dudodu.Instance);
@@ -184,7 +184,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     private async Task Welcome()
     {
-        DependencyProvider.TryGetInstance<AdsManager>()?.ShowBannerAd();
+        DependencyProvider.Get<AdsManager>().ShowBannerAd();
         if (ShowItPostShow && Data is { IsRestart: false })
             await TryShowInterstitialAds(isLevelStart: true);
         PlaySound(AudioConstants.LevelOpenAudioClipName);

@@ -14,7 +14,7 @@ internal abstract class BaseUIManager : Component
 
     protected SignalBus? SignalBus { get; private set; }
 
-    public virtual void Initialize() => SignalBus = DependencyProvider.TryGetInstance<SignalBus>();
+    public virtual void Initialize() => SignalBus = DependencyProvider.Get<SignalBus>();
 
     public virtual void Dispose()
     {

@@ -37,7 +37,7 @@ internal static class ControlsLayout
         foreach (var (place, button) in plan.Buttons.Index())
             Make(screen, controls, button, FirstButton + place * ButtonStep);
 
-        var prices = DependencyProvider.TryGetInstance<EconomyManager>()!.Settings;
+        var prices = DependencyProvider.Get<EconomyManager>().Settings;
         screen.HintPowerUp = MakeHint(screen, controls, prices.HintPrice);
         screen.PickHintPowerUp = MakePickHint(screen, controls, SelectionBar(screen, content, plan.ControlsMiddle), prices.PickHintPrice);
     }

@@ -15,7 +15,7 @@ internal sealed class RewardScene<TLevel, TReward>(string template, Node parent,
 {
     private IRewardGrantController<TLevel, TReward>? _controller;
 
-    public void Prepare(TLevel level, TReward reward) => Try(() =>
+    public void Prepare(TLevel level, TReward reward) => Guard.Run(() =>
     {
         var controller = GameHost.Require().Content.Get<ITemplate>(template)?.Create(parent) as IRewardGrantController<TLevel, TReward>;
         controller?.Initialize(level, reward);
@@ -25,21 +25,7 @@ internal sealed class RewardScene<TLevel, TReward>(string template, Node parent,
     /// <summary>Not where the player has been led elsewhere meanwhile.</summary>
     public void PlayAndLeadOn()
     {
-        if (parent.Alive() && (_controller == null || !Try(_controller.PlayRewardAnimation)))
+        if (parent.Alive() && (_controller == null || !Guard.Run(_controller.PlayRewardAnimation)))
             leadOn();
-    }
-
-    private static bool Try(Action step)
-    {
-        try
-        {
-            step();
-            return true;
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-            return false;
-        }
     }
 }

@@ -16,8 +16,8 @@ namespace Numora.Play.Series;
 /// <summary>Offers to leave a difficult level behind for a video. Every other way out leads home.</summary>
 internal sealed class GameplaySkipPopup : QuorrelPopup
 {
-    private readonly PlayerProgressManager? _playerProgressManager = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-    private readonly W2EManager? _w2EManager = DependencyProvider.TryGetInstance<W2EManager>();
+    private readonly PlayerProgressManager _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
+    private readonly W2EManager _w2EManager = DependencyProvider.Get<W2EManager>();
     private GameplaySkipPopupData _data = null!;
 
     public VelkoText CurrentLvlText { get; set; } = null!;
@@ -29,10 +29,10 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
     public override void Initialize(ZumScreenData? data)
     {
         _data = (GameplaySkipPopupData)data!;
-        var index = Level is { } level ? _playerProgressManager?.GetCurrentLevelIndex(level.GetLevelMode) ?? 0 : 0;
+        var index = Level is { } level ? _playerProgressManager.GetCurrentLevelIndex(level.GetLevelMode) : 0;
         CurrentLvlText.Text = Format(index + 1);
         NextLvlText.Text = Format(index + 2);
-        _w2EManager?.IncrementW2ESkipSeenToday();
+        _w2EManager.IncrementW2ESkipSeenToday();
         Report(TrackingConstants.TRACK_VIEW);
     }
 
@@ -73,7 +73,7 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
         player.SetLevelIndex(index + 1, mode);
         player.ResetPuPromptCountInCurrentLevel();
         player.AddToTotalLevelsSkipped(mode, index);
-        var board = DependencyProvider.TryGetInstance<LevelProgressManager>()!.LevelDataObject.Of(mode);
+        var board = DependencyProvider.Get<LevelProgressManager>().LevelDataObject.Of(mode);
         board.SetTotalMistakesMade(0);
         board.SetLeaderBoardStars(0);
         ReportSkip(board);
@@ -82,13 +82,13 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
     }
 
     private void Report(string f) => DialogTrack.Add(
-        o: GameTrackingConstants.TRACK_SKIP_LEVEL, f: f, g: Format(_w2EManager?.GetSkipW2ESeenToday() ?? 0));
+        o: GameTrackingConstants.TRACK_SKIP_LEVEL, f: f, g: Format(_w2EManager.GetSkipW2ESeenToday()));
 
     private void ReportSkip(LevelProgressData board)
     {
         var (equations, player) = (_data.TotalEquationCount, _playerProgressManager!);
-        var coins = DependencyProvider.TryGetInstance<InventoryManager>()?.GetCountForItem(NumoraInventory.Coins) ?? 0;
-        var progress = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress().Progress ?? 0;
+        var coins = DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
+        var progress = DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress().Progress;
         var (levels, skipped) = (player.TotalModeLevelsCompleted, player.GetTotalLevelsSkipped());
         Track.AddTracking(
             k: TrackingConstants.TRACK_GAME,

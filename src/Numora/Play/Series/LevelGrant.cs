@@ -45,9 +45,7 @@ internal static class LevelGrant
 
     private static void Remember(SolvedLevel level, int mistakes)
     {
-        if (DependencyProvider.TryGetInstance<PlayerProgressManager>() is not { } player)
-            return;
-
+        var player = DependencyProvider.Get<PlayerProgressManager>();
         var seconds = level.LevelProgressData.GetTimeSpentOnGameBoardInSeconds;
         player.AddToPlayerLevelData(level.LevelMode, level.LevelIndex, new SingleLevelData { CompletionTime = seconds, FailedCount = mistakes });
         player.ResetPuPromptCountInCurrentLevel();
@@ -55,13 +53,13 @@ internal static class LevelGrant
 
     private static void Report(SolvedLevel level, int equations, int stars)
     {
-        var coins = DependencyProvider.TryGetInstance<InventoryManager>()?.GetCountForItem(NumoraInventory.Coins) ?? 0;
-        var progress = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.GetChapterProgress().Progress ?? 0;
-        var player = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-        var completed = $"{player?.TotalModeLevelsCompleted}_{player?.RelaxLevelIndex}_{player?.ExpertLevelIndex}";
+        var coins = DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
+        var progress = DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress().Progress;
+        var player = DependencyProvider.Get<PlayerProgressManager>();
+        var completed = $"{player.TotalModeLevelsCompleted}_{player.RelaxLevelIndex}_{player.ExpertLevelIndex}";
         Track.AddTracking(
             k: TrackingConstants.TRACK_GAME,
-            p: DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetPhylumTrackingForWorld() ?? "",
+            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
             c: TrackingConstants.TRACK_COMPLETE,
             o: level.LevelDifficulty.ToString(),
             f: $"{equations}_{stars}_{equations}",

@@ -3,7 +3,6 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Grants;
 using Numora.Play.Screens;
 using Numora.Popups;
 using Tolvane.Common;
@@ -25,16 +24,16 @@ internal sealed partial class ModeGameplayScreen
     protected override async Task DoOnLevelCompleted(LevelCompleteSignal signal)
     {
         var solved = Describe(signal);
-        await Step.Try(() => base.DoOnLevelCompleted(signal));
-        await Step.Try(() => Remember(signal));
+        await Guard.Run(() => base.DoOnLevelCompleted(signal));
+        await Guard.Run(() => Remember(signal));
         // Before anything that takes time: the player may leave at any moment.
         var reward = LevelGrant.Give(solved);
         var scene = new RewardScene<SolvedLevel, LevelReward>(RewardTemplates.Level, ContentToReParent!, OpenNextLevel);
         scene.Prepare(solved, reward);
-        await Step.Try(WaitForCellAnimations);
-        await Step.Try(() => ShowOutro(signal.Difficulty, reward.Mistakes));
-        await Step.Try(OpenAutoPopups);
-        await Step.Try(WaitUntilUndisturbed);
+        await Guard.Run(WaitForCellAnimations);
+        await Guard.Run(() => ShowOutro(signal.Difficulty, reward.Mistakes));
+        await Guard.Run(OpenAutoPopups);
+        await Guard.Run(WaitUntilUndisturbed);
         scene.PlayAndLeadOn();
     }
 
@@ -75,18 +74,16 @@ internal sealed partial class ModeGameplayScreen
 
     private Task OpenAutoPopups()
     {
-        var limits = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
-            .GetRemoteConfigData<AutoPopupRuntimeBehaviour>(AutoPopupRuntimeBehaviour.Key) ?? new AutoPopupRuntimeBehaviour();
+        var limits = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<AutoPopupRuntimeBehaviour>();
         return Player.TotalModeLevelsCompleted >= limits.RateUsMinLevel
-            && DependencyProvider.TryGetInstance<PopupManager>() is { } popups
-            ? popups.ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted)
+            ? DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted)
             : Task.CompletedTask;
     }
 
     private static async Task WaitUntilUndisturbed()
     {
-        var sequences = DependencyProvider.TryGetInstance<VelkoSequenceRunner>();
-        if (sequences?.IsAnyVelkoSequenceRunning() == true)
+        var sequences = DependencyProvider.Get<VelkoSequenceRunner>();
+        if (sequences.IsAnyVelkoSequenceRunning())
         {
             while (sequences.IsAnyVelkoSequenceRunning())
                 await Delay.Seconds(BetweenLooks);

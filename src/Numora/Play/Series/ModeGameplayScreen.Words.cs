@@ -16,12 +16,10 @@ internal sealed partial class ModeGameplayScreen
 
     private static async Task<PuzzleGratificationManager?> LoadWords()
     {
-        var runtimes = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
-            .GetRemoteConfigData<PuzzleGratificationRuntimes>(PuzzleGratificationRuntimes.RuntimeKey);
-        if (runtimes is not { Variant: not 0 } || DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
+        if (DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<PuzzleGratificationRuntimes>().Variant == 0)
             return null;
 
-        var config = await assets.LoadAssetAsync<PuzzleGratificationConfig>(PuzzleGratificationConfig.Key);
+        var config = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<PuzzleGratificationConfig>(PuzzleGratificationConfig.Key);
         return config == null ? null : new PuzzleGratificationManager(config);
     }
 

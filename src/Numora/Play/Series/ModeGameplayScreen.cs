@@ -32,7 +32,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     public LevelMode GetLevelMode => _gameplayScreenData.LevelMode;
 
     protected override LevelProgressData LevelProgress =>
-        DependencyProvider.TryGetInstance<LevelProgressManager>()!.LevelDataObject.Of(GetLevelMode);
+        DependencyProvider.Get<LevelProgressManager>().LevelDataObject.Of(GetLevelMode);
 
     protected override string CatalogueName =>
         GetLevelMode == LevelMode.Relax ? GameConstants.RELAX_CATALOGUE : GameConstants.EXPERT_CATALOGUE;
@@ -47,7 +47,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     {
         _gameplayScreenData = (ModeGameplayScreenData)data!;
         LevelIndex = _gameplayScreenData.LevelIndex;
-        DependencyProvider.TryGetInstance<GameCacheHandler>()?.SetGameScreen(GetLevelMode, LevelIndex);
+        DependencyProvider.Get<GameCacheHandler>().SetGameScreen(GetLevelMode, LevelIndex);
         // A board that goes on begins a new wait for a bubble; one that begins anew forgets the time.
         LevelProgress.SetLastCorrectPlacementTimeStamp(CommonUtil.GetCurrentTimestamp());
         base.Initialize(data);
@@ -133,14 +133,14 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     /// <summary>Who leaves after several mistakes may rather want the next level.</summary>
     private bool TryOfferSkip()
     {
-        if (DependencyProvider.TryGetInstance<AdsManager>()?.CanShowRvAd(false) != true)
+        if (!DependencyProvider.Get<AdsManager>().CanShowRvAd(false))
         {
             CommonTrack.SendRvTracking(GameTrackingConstants.TRACK_LEVEL_COMPLETE, TrackingConstants.TRACK_UNAVAILABLE);
             return false;
         }
 
-        if (Board is not { } board || DependencyProvider.TryGetInstance<W2EManager>() is not { } offers
-            || LevelProgress.TotalMistakesMade <= offers.GetMinWrongPlacedTilesCount() || !offers.ShouldShowW2E())
+        var offers = DependencyProvider.Get<W2EManager>();
+        if (Board is not { } board || LevelProgress.TotalMistakesMade <= offers.GetMinWrongPlacedTilesCount() || !offers.ShouldShowW2E())
             return false;
 
         ScreenManager.OpenPopup<GameplaySkipPopup>(new GameplaySkipPopupData(

@@ -23,14 +23,14 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
 
     private void ReportToLadder()
     {
-        var levels = DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0;
-        if (DependencyProvider.TryGetInstance<VureRivuroFeatureController>() is not { IsInVariant: true } ladder || levels < ladder.UnlockLevel)
+        var levels = DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted;
+        var ladder = DependencyProvider.Get<VureRivuroFeatureController>();
+        if (!ladder.IsInVariant || levels < ladder.UnlockLevel)
             return;
 
         LadderProgress = ladder.IsTwoXProgressActive ? 2 * equations : equations;
         QuestsUpdater.UpdateProgress(new QuestProgressRequest(VureRivuroQuestType.CompleteEquations, LadderProgress));
-        var quests = DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest);
-        (quests as VureRivuroDailyQuestMechanic)?.SetUnclaimedQuestsCount();
+        VureRivuroDailyQuestMechanic.Current?.SetUnclaimedQuestsCount();
     }
 
     private void ReportToDailyQuests()
@@ -40,7 +40,7 @@ internal sealed class QuestProgress(LevelMode mode, int equations, bool isFlawle
             QuestsUpdater.UpdateProgress(new QuestProgressRequest(quest, count));
         foreach (var (_, metric, count) in counts)
             GamePeriodicMetricsHelper.AccumulateMetric(metric, count);
-        if (QivDailyQuestsMechanic.Current is { } daily && daily.CurrentQuests.Any(quest => IsUnderWay(quest, counts)))
+        if (QivDailyQuestsMechanic.Current is { } daily && daily.GetQuestsDetailedInfo().Quests.Any(quest => IsUnderWay(quest, counts)))
             daily.SendTracking(GameTrackingConstants.TRACK_DQ_PROGRESS);
     }
 

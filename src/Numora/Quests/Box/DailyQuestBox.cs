@@ -3,62 +3,141 @@ using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Common;
+using Tolvane.Localisation;
 using Tolvane.Quests;
 using Tolvane.Screens;
+using Tolvane.Timing;
 
 namespace Numora.Quests;
 
-/// <summary>The day's quests in a card. Without quests it is not there.</summary>
+/// <summary>The day's quests, the time left for them, and the streak. Without quests it is not there.</summary>
 internal sealed class DailyQuestBox : Component
 {
     private const float BetweenRows = 1;
 
     private readonly List<DailyQuestsOutroItemUI> _currentChallenges = [];
+    private QivDailyQuestsMechanic? _dailyQuestsMechanic;
+    private Action? _setProgressBarAction;
+    private bool _isDqPopupOn;
 
     /// <summary>Set by the layout, as the following.</summary>
     public required Template<DailyQuestsOutroItemUI> QuestItem { get; init; }
 
     public required Node TaskHolder { get; init; }
 
-    /// <summary>Shows the quests as the player last saw them, and then what the level has changed.</summary>
-    public void Initialize()
+    public required VelkoText TimerText { get; init; }
+
+    public required StreakLine Streak { get; init; }
+
+    /// <summary>Nothing is left to do today.</summary>
+    public required Node AllQuestsCompletedIndicator { get; init; }
+
+    /// <summary>After a level it shows the quests as the player last saw them, and then what the level has changed.</summary>
+    /// <param name="setProgressBarAction">Called once new quests have come.</param>
+    /// <param name="isDqPopupOn">In the popup of the quests, which only looks.</param>
+    public void Initialize(Action? setProgressBarAction = null, bool isDqPopupOn = false)
     {
-        Node.SetActive(QivDailyQuestsMechanic.Current is { CurrentQuests.Count: > 0 });
-        if (QivDailyQuestsMechanic.Current is not { } mechanic || !Node.ActiveSelf)
+        (_setProgressBarAction, _isDqPopupOn) = (setProgressBarAction, isDqPopupOn);
+        Follow(QivDailyQuestsMechanic.Current);
+        Node.SetActive(_dailyQuestsMechanic is { CurrentQuests.Count: > 0 });
+        if (_dailyQuestsMechanic == null || !Node.ActiveSelf)
             return;
 
-        CreateTasks(mechanic);
-        PlayRowFeedbacks().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+        ShowQuests();
+        if (!isDqPopupOn)
+            ShowWhatIsNew(_dailyQuestsMechanic);
     }
 
     /// <summary>The player does not want to wait for the rows.</summary>
     public void SetEndState() => _currentChallenges.ForEach(row => row.SetProgressTextEndState());
 
-    public void FireTracking(string step) =>
-        DialogTrack.AddPlain(ScreenManager.GetCurrentScreen(), GameTrackingConstants.TRACK_DAILY_QUEST, step);
-
-    private void CreateTasks(QivDailyQuestsMechanic mechanic)
+    public void OnInfoBtnClick()
     {
-        foreach (var (index, quest) in mechanic.CurrentQuests.Index())
-        {
-            var row = QuestItem.Create(TaskHolder);
-            row.Initialize(quest, index, mechanic, FireTracking);
-            row.SetCurrentText(Math.Min(quest.LastSeenProgress, quest.TargetProgress));
-            _currentChallenges.Add(row);
-        }
+        ScreenManager.OpenPopup<DailyQuestInfoPopup>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+        FireTracking(GameTrackingConstants.TRACK_INFO);
     }
 
-    private async Task PlayRowFeedbacks()
-    {
-        foreach (var row in _currentChallenges.Where(row => row.QuestInfo.LastSeenProgress != row.QuestInfo.CurrentProgress).ToList())
-        {
-            await Delay.Seconds(BetweenRows);
-            if (!this.Alive())
-                return;
+    public void FireTracking(string step) => DialogTrack.AddPlain(
+        ScreenManager.GetCurrentScreen(),
+        _isDqPopupOn ? GameTrackingConstants.TRACK_DAILY_QUEST_POPUP : GameTrackingConstants.TRACK_DAILY_QUEST,
+        step,
+        _isDqPopupOn ? GetTrackG() : "");
 
-            row.PlayFeedback();
+    /// <summary>Quests that wait for their reward, and those that are paid.</summary>
+    public static string GetTrackG()
+    {
+        var quests = QivDailyQuestsMechanic.Current?.QuestsFileHandler.GetQuestsData() ?? [];
+        return $"{quests.Count(quest => quest.IsCompleted())}_{quests.Count(quest => quest.IsClaimed())}";
+    }
+
+    /// <summary>A closed screen does not go on counting.</summary>
+    protected override void OnDisabled() => Follow(null);
+
+    private void Follow(QivDailyQuestsMechanic? mechanic)
+    {
+        if (_dailyQuestsMechanic != null)
+        {
+            _dailyQuestsMechanic.OnTimerChangedAction -= ShowTime;
+            _dailyQuestsMechanic.OnQuestCompleteAction -= OnDayCompleted;
         }
 
-        SetEndState();
+        _dailyQuestsMechanic = mechanic;
+        if (mechanic == null)
+            return;
+
+        mechanic.OnTimerChangedAction += ShowTime;
+        mechanic.OnQuestCompleteAction += OnDayCompleted;
+    }
+
+    private void OnDayCompleted() => ResetPopup().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+
+    /// <summary>The new quests come right after the end of the day.</summary>
+    private async Task ResetPopup()
+    {
+        await Delay.Frame();
+        if (!this.Alive() || _dailyQuestsMechanic == null)
+            return;
+
+        ShowQuests();
+        _setProgressBarAction?.Invoke();
+    }
+
+    private void ShowQuests()
+    {
+        _currentChallenges.ForEach(row => row.Node.Destroy());
+        _currentChallenges.Clear();
+        var quests = _dailyQuestsMechanic!.GetQuestsDetailedInfo().Quests;
+        foreach (var (index, quest) in quests.Index())
+        {
+            var row = QuestItem.Create(TaskHolder);
+            row.Node.Name = $"Quest{index + 1}";
+            row.Initialize(quest, index, _dailyQuestsMechanic, FireTracking);
+            _currentChallenges.Add(row);
+        }
+
+        AllQuestsCompletedIndicator.SetActive(quests.All(quest => quest.QuestStatus != SingleQuestStatus.InProgress));
+        Streak.Show(_dailyQuestsMechanic.GetCurrentStreak());
+        ShowTime((long)CommonUtil.GetSecondsUntilEndOfDay());
+    }
+
+    private void ShowTime(long seconds) => TimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
+
+    private void ShowWhatIsNew(QivDailyQuestsMechanic mechanic)
+    {
+        var changed = _currentChallenges.FindAll(row => row.QuestInfo.LastSeenProgress != row.QuestInfo.CurrentProgress);
+        changed.ForEach(row => row.SetCurrentText(row.QuestInfo.LastSeenProgress));
+        AllQuestsCompletedIndicator.SetActive(AllQuestsCompletedIndicator.ActiveSelf && changed.Count == 0);
+        mechanic.SetLastSeenProgress(-1);
+        PlayRowFeedbacks(changed).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+    }
+
+    private async Task PlayRowFeedbacks(List<DailyQuestsOutroItemUI> changed)
+    {
+        foreach (var row in changed)
+        {
+            await Delay.Seconds(BetweenRows);
+            if (row.Alive())
+                row.PlayFeedback();
+        }
     }
 }

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+using Engine.Drawing.Particles;
 using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
@@ -7,10 +9,11 @@ using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Tolvane.Localisation;
 using Tolvane.Quests;
+using Tolvane.UI.Buttons;
 
 namespace Numora.Quests;
 
-/// <summary>How the day's quests look on a card.</summary>
+/// <summary>How the day's quests look: on a card of their own, or in their popup.</summary>
 internal static class DailyQuestLayout
 {
     private const float BoxWidth = 1080;
@@ -18,9 +21,13 @@ internal static class DailyQuestLayout
     private const float RowHeight = 126;
     private const float RowGap = 14;
     private const float RowsTop = 112;
+    private const float HeaderY = 62;
     private const float TextLeft = 138;
+    private const float NameY = 42;
     private const float BarWidth = 430;
     private const float BoxPlace = 62;
+    private const float PopupRowsTop = 186;
+    private const float PopupHeaderY = 122;
 
     private static readonly Dictionary<QuestType, string> Art = new()
     {
@@ -39,11 +46,23 @@ internal static class DailyQuestLayout
     {
         var card = Cards.Plain(parent, top, height, BoxWidth);
         card.Name = "DailyQuests";
-        Texts.FromLeft(card, "Daily Quests", Lettering.Display(50), 50, 62, 500);
-        var rows = new Node("Rows", card);
-        rows.Rect.Top(0, RowsTop + (height - RowsTop) / 2, RowWidth, height - RowsTop);
-        rows.Add<VerticalGroup>(group => group.Spacing = RowGap);
-        return card.Add(new DailyQuestBox { QuestItem = Row, TaskHolder = rows });
+        var left = Line(card, HeaderY, Alignment.MiddleLeft, 50, 540, 24);
+        InLine(left, "Daily Quests", Lettering.Display(50));
+        var info = InfoDots.Make(left, 0, 0, 54);
+        Plates.Keep(info.Node, 54);
+        var right = Line(card, HeaderY, Alignment.MiddleRight, 560, 50, 14);
+        var time = Time(right, 40);
+        Plates.Keep(new Node("Gap", right), 10);
+        return Finish(card, card, RowsTop, info, time, Streak(right, 56, 40));
+    }
+
+    /// <summary>Fills the upper part of a popup.</summary>
+    public static DailyQuestBox MakeInPopup(Node card)
+    {
+        var content = Node.Filling("DailyQuests", card);
+        var time = Time(Line(content, PopupHeaderY, Alignment.MiddleLeft, 60, 720, 16), 44);
+        var streak = Streak(Line(content, PopupHeaderY, Alignment.MiddleCentre, 340, 340, 14), 84, 46);
+        return Finish(content, content, PopupRowsTop, InfoDots.Make(content, 458, PopupHeaderY), time, streak);
     }
 
     /// <summary>A complete quest has its figures in the place of its name.</summary>
@@ -55,18 +74,76 @@ internal static class DailyQuestLayout
         progress.Node.Rect.AnchoredPosition = isAlone ? new(TextLeft + 120, -RowHeight / 2) : new(TextLeft + BarWidth + 146, -88);
     }
 
+    /// <summary>A paid quest has nothing but its name.</summary>
+    public static void PlaceName(VelkoText name, bool isAlone)
+    {
+        name.Colour = isAlone ? Theme.Style.Cell.States[CellLook.Correct].Text!.Value : Theme.Style.Colour.Ink;
+        name.Node.Rect.AnchoredPosition = name.Node.Rect.AnchoredPosition with { Y = isAlone ? -RowHeight / 2 : -NameY };
+    }
+
+    private static DailyQuestBox Finish(Node owner, Node card, float rowsTop, VelkoButton info, VelkoText time, StreakLine streak)
+    {
+        var rows = new Node("Rows", card);
+        var height = 3 * RowHeight + 2 * RowGap;
+        rows.Rect.Top(0, rowsTop + height / 2, RowWidth, height);
+        rows.Add<VerticalGroup>(group => group.Spacing = RowGap);
+        var done = Plates.Make(
+            card, Parts.Badge(Theme.Style.Colour.Jade), "All done", Lettering.Label(36, Theme.Style.Colour.Porcelain), 0, rowsTop + 10, 50, 30);
+        var box = owner.Add(new DailyQuestBox
+        {
+            QuestItem = Row,
+            TaskHolder = rows,
+            TimerText = time,
+            Streak = streak,
+            AllQuestsCompletedIndicator = done.Node.Parent!,
+        });
+        info.DoOnClick += box.OnInfoBtnClick;
+        return box;
+    }
+
+    private static Node Line(Node card, float y, Alignment alignment, float left, float right, float spacing)
+    {
+        const float height = 90;
+        var line = new Node("Line", card);
+        line.Rect.Top((left - right) / 2, y, BoxWidth - left - right, height);
+        Plates.Line(line, 0, spacing).ChildAlignment = alignment;
+        return line;
+    }
+
+    private static VelkoText InLine(Node line, string text, Lettering lettering)
+    {
+        var label = Texts.Centred(line, text, lettering, 0, 0, 0);
+        label.Node.Rect.SizeDelta = new(0, 90);
+        return label;
+    }
+
+    private static VelkoText Time(Node line, float size)
+    {
+        var colour = Theme.Style.Colour.InkSoft;
+        Plates.Keep(Surfaces.Art(line, "clock", 0, 0, size * 1.1f, colour).Node, size * 1.1f);
+        return InLine(line, "", Lettering.Count(size, colour)).Raw();
+    }
+
+    private static StreakLine Streak(Node line, float flame, float size)
+    {
+        var icon = Surfaces.Art(line, "streak-0", 0, 0, flame);
+        Plates.Keep(icon.Node, flame);
+        return line.Add(new StreakLine { StreakIcon = icon, StreakText = InLine(line, "", Lettering.Label(size)) });
+    }
+
     private static Template<DailyQuestsOutroItemUI> Row { get; } = new(() =>
     {
         var node = new Node("Quest");
         node.Rect.Centre(0, 0, RowWidth, RowHeight);
         var row = Surfaces.On(node, Parts.Row, catches: true);
         var icon = Surfaces.Art(node, "quest-equations", 72 - RowWidth / 2, RowHeight / 2, 88);
-        var name = Texts.FromLeft(node, "", Lettering.Label(40), TextLeft, 42, 700);
+        var name = Texts.FromLeft(node, "", Lettering.Label(40), TextLeft, NameY, 700);
         var bar = Bars.Make(node, Theme.Style.Progress.Water, TextLeft + BarWidth / 2 - RowWidth / 2, 88, BarWidth, 32, onLight: true);
         var progress = Texts.FromLeft(node, "", Lettering.Count(36), TextLeft + BarWidth + 26, 88, 240).Raw();
         var box = Surfaces.Art(node, "box-red", RowWidth / 2 - BoxPlace, RowHeight / 2, 92).Node;
-        var tick = Surfaces.Art(node, "tick", RowWidth / 2 - BoxPlace, RowHeight / 2, 60, Theme.Style.Colour.Jade).Node;
+        var tick = MakeTick(node);
         var claim = Buttons.Raised(node, ButtonKind.Jade, "Claim", RowWidth / 2 - 236, RowHeight / 2, 220, 96);
+        claim.Node.Name = "Claim";
         var item = node.Add(new DailyQuestsOutroItemUI
         {
             Row = row,
@@ -79,8 +156,32 @@ internal static class DailyQuestLayout
             ClaimButton = claim,
             Highlight = node.Add<FeedbackPlayer>()
                 .With(new ScaleStep { RemapZero = 1, RemapOne = 1.04f, Course = Curve.ThereAndBack, Duration = 0.3f }),
+            Sparkles = MakeSparkles(box),
         });
         claim.DoOnClick += item.OnClaimBtnClick;
         return item;
     });
+
+    private static Node MakeTick(Node row)
+    {
+        var disc = Surfaces.Part(row, Parts.Badge(Theme.Style.Colour.Jade), RowWidth / 2 - BoxPlace, RowHeight / 2, 60, 60).Node;
+        Surfaces.Art(disc, "tick", 0, 30, 40, Theme.Style.Colour.Porcelain);
+        return disc;
+    }
+
+    private static ParticleEmitter MakeSparkles(Node box)
+    {
+        var node = new Node("Sparkles", box);
+        node.Rect.Centre(0, 0, 0, 0);
+        return node.Add(new ParticleEmitter
+        {
+            Sprite = Theme.Art("sparkle"),
+            Burst = 14,
+            Duration = 0.1f,
+            Life = new ValueRange(0.5f, 0.9f),
+            Speed = new ValueRange(160, 420),
+            Size = new ValueRange(22, 50),
+            SizeOverLife = life => MathF.Sin(life * MathF.PI),
+        });
+    }
 }

@@ -1,14 +1,20 @@
 using Engine.Drawing;
+using Engine.Drawing.Particles;
 using Engine.Input;
+using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Timing;
 using Engine.Widgets;
 using Numora.Constants;
 using Numora.Grants.Boxes;
+using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
+using Tolvane.Audio;
 using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Haptics;
 using Tolvane.Items;
 using Tolvane.Localisation;
 using Tolvane.Quests;
@@ -21,10 +27,14 @@ namespace Numora.Quests;
 internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
 {
     private const float ClaimedIcon = 0.3f;
+    private const float FillSeconds = 0.5f;
+    private const float ClaimFirstScale = 0.6f;
 
     private int _questIndex;
     private int _currentProgress;
     private int _totalProgress;
+    private int _shownProgress;
+    private Movement? _filling;
     private QivDailyQuestsMechanic _mechanic = null!;
     private Action<string>? _fireTrackingAction;
 
@@ -48,6 +58,9 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
     /// <summary>Played where the last level brought the quest further.</summary>
     public required FeedbackPlayer Highlight { get; init; }
 
+    /// <summary>Burst out of the box of a quest that is done now.</summary>
+    public required ParticleEmitter Sparkles { get; init; }
+
     public SingleQuestDetailedInfo QuestInfo { get; private set; } = null!;
 
     private bool IsInProgress => QuestInfo.QuestStatus == SingleQuestStatus.InProgress;
@@ -62,7 +75,7 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
         _totalProgress = questInfo.TargetProgress;
         _currentProgress = Math.Min(questInfo.CurrentProgress, _totalProgress);
         QuestNameText.SetText(questInfo.QuestName, _totalProgress);
-        QuestIcon.Sprite = Look.Theme.Art(DailyQuestLayout.ArtOf(questInfo.QuestType));
+        QuestIcon.Sprite = Theme.Art(DailyQuestLayout.ArtOf(questInfo.QuestType));
         ShowProgress(_currentProgress);
         SetUI();
     }
@@ -83,11 +96,14 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
             return;
 
         Highlight.Play();
-        SetProgressTextEndState();
+        var from = _shownProgress;
+        _filling = Tween.Run(this, FillSeconds, share => ShowProgress((int)MathF.Round(from + share * (_currentProgress - from))), Ease.Linear)
+            .OnComplete(Arrive);
     }
 
     public void SetProgressTextEndState()
     {
+        _filling?.Stop();
         ShowProgress(_currentProgress);
         if (_currentProgress < _totalProgress)
             return;
@@ -128,8 +144,23 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
         _fireTrackingAction?.Invoke($"claim_{_questIndex}");
     }
 
+    /// <summary>The player sees it happen: the row turns green and the button to its box springs in.</summary>
+    private void Arrive()
+    {
+        SetProgressTextEndState();
+        if (!ClaimButton.Node.ActiveSelf)
+            return;
+
+        Sparkles.Play();
+        ClaimButton.Node.Rect.Scale = ClaimFirstScale;
+        Tween.Scale(ClaimButton.Node.Rect, 1, Theme.Style.Motion.PopupIn, Theme.Style.Motion.Ease.Spring);
+        DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.CorrectAudioClipName);
+        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.Selection);
+    }
+
     private void ShowProgress(int value)
     {
+        _shownProgress = value;
         QuestProgressText.Text = $"{value}/{_totalProgress}";
         Bar.Value = _totalProgress <= 0 ? 0 : value / (float)_totalProgress;
     }
@@ -145,5 +176,6 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
         TickIcon.SetActive(isClaimed);
         QuestIcon.Alpha = isClaimed ? ClaimedIcon : 1;
         DailyQuestLayout.PlaceProgress(QuestProgressText, isClaimable);
+        DailyQuestLayout.PlaceName(QuestNameText, isClaimed);
     }
 }

@@ -1,11 +1,12 @@
 using Newtonsoft.Json;
+using Tolvane.Config.Remote;
 
 namespace Numora.Rewards.AfterLevel;
 
 /// <summary>When the leaderboard shows itself after a level, from the remote configuration.</summary>
-internal sealed class GameOverLeaderboardSurfacingRuntimes
+internal sealed class GameOverLeaderboardSurfacingRuntimes : IKeyedRuntime
 {
-    public const string Key = "game_over_lb_surfacing";
+    public static string Key => "game_over_lb_surfacing";
 
     /// <summary>Rows to climb outside the first places.</summary>
     [JsonProperty("pos_to_jump")] public int MinPositionsToJump { get; set; } = 5;

@@ -1,7 +1,7 @@
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants;
-using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -17,13 +17,13 @@ internal static class Multiplying
     /// <param name="data">The rewards.</param>
     public static async Task<float> Offer(Func<W2EManager, bool> tryBegin, W2EGatchaPopupData data)
     {
-        if (DependencyProvider.TryGetInstance<AdsManager>()?.CanShowRvAd(false) != true)
+        if (!DependencyProvider.Get<AdsManager>().CanShowRvAd(false))
         {
             CommonTrack.SendRvTracking(GameTrackingConstants.TRACK_LEVEL_COMPLETE, TrackingConstants.TRACK_UNAVAILABLE);
             return 1;
         }
 
-        if (DependencyProvider.TryGetInstance<W2EManager>() is not { } offers || !tryBegin(offers))
+        if (!tryBegin(DependencyProvider.Get<W2EManager>()))
             return 1;
 
         return (await Step.Show<W2EGatchaPopup>(data))?.RewardMultiplier ?? 1;

@@ -4,6 +4,7 @@ using Numora.Race;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 
 namespace Numora.Rewards.AfterLevel;
 
@@ -11,12 +12,12 @@ namespace Numora.Rewards.AfterLevel;
 internal static class Standings
 {
     /// <summary>The week is over and its result waits: nothing else comes before it.</summary>
-    public static bool IsWeekOver => Leagues?.CanShowLeaderboardCompletePopup() == true;
+    public static bool IsWeekOver => Leagues.CanShowLeaderboardCompletePopup();
 
-    private static LeaguesLeaderboardGameManager? Leagues => DependencyProvider.TryGetInstance<LeaguesLeaderboardGameManager>();
+    private static LeaguesLeaderboardGameManager Leagues => DependencyProvider.Get<LeaguesLeaderboardGameManager>();
 
     private static RaceStateEnum Race =>
-        DependencyProvider.TryGetInstance<DesertRaceController>()?.RaceCurrentState ?? RaceStateEnum.Locked;
+        DependencyProvider.Get<DesertRaceController>().RaceCurrentState;
 
     public static Task ShowWeekResult() => Step.Show<LeaderboardOverPopup>();
 
@@ -43,9 +44,9 @@ internal static class Standings
             return;
         }
 
-        var before = Leagues?.GetCurrentPlayerPanels() ?? [];
+        var before = Leagues.GetCurrentPlayerPanels();
         Count(stars);
-        var after = Leagues?.GetCurrentPlayerPanels() ?? [];
+        var after = Leagues.GetCurrentPlayerPanels();
         if (after.Count == 0 || !(always || ShouldShow(RowOfPlayer(before), RowOfPlayer(after))))
             return;
 
@@ -54,15 +55,15 @@ internal static class Standings
     }
 
     private static void Count(int stars) =>
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
+        DependencyProvider.Get<SignalBus>().Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
 
     private static int RowOfPlayer(List<LeaderboardPanelData> panels) =>
         Math.Max(0, panels.FindLastIndex(panel => panel.IsCurrentPlayer));
 
     private static bool ShouldShow(int before, int after)
     {
-        var rule = DependencyProvider.TryGetInstance<RemoteConfigManager>()?
-            .GetRemoteConfigData<GameOverLeaderboardSurfacingRuntimes>(GameOverLeaderboardSurfacingRuntimes.Key);
+        var rule = DependencyProvider.Get<RemoteConfigManager>()
+            .GetRemoteConfigData<GameOverLeaderboardSurfacingRuntimes>();
         return (rule ?? new GameOverLeaderboardSurfacingRuntimes()).ShouldShow(before, after, Leagues!.LastSeenRank);
     }
 }

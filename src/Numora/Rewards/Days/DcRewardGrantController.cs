@@ -8,8 +8,9 @@ using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
-using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Audio;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -55,17 +56,17 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
 
     protected override async Task PlayAndLeadOn()
     {
-        await Step.Try(ShowTotals);
-        await Step.Try(() => _day.ShowInterstitialAd(false));
-        await Step.Try(ScreenManager.WaitForAllPopupsToClose);
+        await Guard.Run(ShowTotals);
+        await Guard.Run(() => _day.ShowInterstitialAd(false));
+        await Guard.Run(ScreenManager.WaitForAllPopupsToClose);
         if (_reward is { BaseCoins: > 0, BaseStars: > 0 })
-            await Step.Try(OfferMultiplier);
-        await Step.Try(FlyCoins);
+            await Guard.Run(OfferMultiplier);
+        await Guard.Run(FlyCoins);
         Track(TrackingConstants.TRACK_COMPLETE);
         if (_reward.Stars > 0 || Standings.IsWeekOver)
-            await Step.Try(() => Standings.ShowLeaderboard(_reward.Stars, always: true));
+            await Guard.Run(() => Standings.ShowLeaderboard(_reward.Stars, always: true));
         if (_reward.HasStreakGrown)
-            await Step.Try(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
+            await Guard.Run(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
         if (this.Alive())
             ScreenManager.OpenScreen<DailyChallengeScreen>(
                 new DailyChallengeScreenData(showBackButton: false, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT));

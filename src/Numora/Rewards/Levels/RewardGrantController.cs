@@ -8,7 +8,8 @@ using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
-using Numora.Store;
+using Numora.Store.Multiplier;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 
@@ -49,20 +50,20 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
 
     protected override async Task PlayAndLeadOn()
     {
-        await Step.Try(ScreenManager.WaitForAllPopupsToClose);
-        await Step.Try(ShowEquations);
+        await Guard.Run(ScreenManager.WaitForAllPopupsToClose);
+        await Guard.Run(ShowEquations);
         if (Standings.IsWeekOver)
         {
-            await Step.Try(Standings.ShowWeekResult);
+            await Guard.Run(Standings.ShowWeekResult);
         }
         else
         {
-            await Step.Try(FlyStars);
-            await Step.Try(OfferAndCompare);
+            await Guard.Run(FlyStars);
+            await Guard.Run(OfferAndCompare);
         }
 
         if (_reward.HasStreakGrown)
-            await Step.Try(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
+            await Guard.Run(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
         OpenLevelComplete();
     }
 
@@ -70,12 +71,12 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
 
     private async Task OfferAndCompare()
     {
-        await Step.Try(() => _level.ShowInterstitialAd(false));
+        await Guard.Run(() => _level.ShowInterstitialAd(false));
         var sawOffer = ScreenManager.IsAnyPopupOpen();
         if (sawOffer)
             await ScreenManager.WaitForAllPopupsToClose();
         else
-            await Step.Try(OfferMultiplier);
+            await Guard.Run(OfferMultiplier);
         await Standings.Show(_reward.Stars, sawOffer);
     }
 
@@ -85,7 +86,7 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
             if (!offers.CanShowGatchaPopup())
                 return false;
 
-            offers.SetGatchaLastSeenLvl(DependencyProvider.TryGetInstance<PlayerProgressManager>()?.TotalLevelsCompleted ?? 0);
+            offers.SetGatchaLastSeenLvl(DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted);
             return true;
         },
         new W2EGatchaPopupData(_reward.Stars, _reward.Equations, _reward.Equations, LevelType.NormalGame));

@@ -18,7 +18,7 @@ internal abstract class BaseTopHud : Component
 
     public VelkoButton? BackButton { get; init; }
 
-    protected static ITopBarDoors? Doors => DependencyProvider.TryGetInstance<ITopBarDoors>();
+    protected static ITopBarDoors Doors => DependencyProvider.Get<ITopBarDoors>();
 
     /// <summary>The way back asks first: the board is lost.</summary>
     public void SetIsDailyChallengeMode() => _isDailyChallengeMode = true;
@@ -27,7 +27,7 @@ internal abstract class BaseTopHud : Component
     {
         Report(TrackingConstants.TRACK_BACK);
         if (_isDailyChallengeMode)
-            Doors?.AskBeforeLeaving();
+            Doors.AskBeforeLeaving();
         else
             HomeDoor.Open();
     }
@@ -40,7 +40,7 @@ internal abstract class BaseTopHud : Component
 
         var screen = ScreenManager.GetCurrentScreen();
         DialogTrack.AddClick(TrackingConstants.TRACK_STORE);
-        Doors?.OpenStore(screen);
+        Doors.OpenStore(screen);
     }
 
     public void ToggleCurrencyButtonClick(bool value)
@@ -60,7 +60,7 @@ internal abstract class BaseTopHud : Component
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<PresetCurrencyElementSignal>(PresetCurrencyElement);
     }
 

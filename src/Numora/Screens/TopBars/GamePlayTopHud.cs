@@ -35,5 +35,5 @@ internal sealed class GamePlayTopHud : BaseTopHud
     public void UpdateCurrencyElement(int step) => CurrencyElement?.UpdateCount(step);
 
     protected override void OnStart() =>
-        CheatsPopup?.SetActive(DependencyProvider.TryGetInstance<UserDataHandler>()?.IsSuperUser == true);
+        CheatsPopup?.SetActive(DependencyProvider.Get<UserDataHandler>().IsSuperUser);
 }

@@ -69,7 +69,7 @@ internal sealed class ScreenTopHud : BaseTopHud
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<OnAdsFreePurchased>(DoOnAdsFreePurchased);
         ShowNoAdsButton();
         // The player may have left for another tab while only the landscape was seen.
@@ -86,7 +86,7 @@ internal sealed class ScreenTopHud : BaseTopHud
     private void DoOnAdsFreePurchased(OnAdsFreePurchased signal) => ShowNoAdsButton();
 
     private void ShowNoAdsButton() =>
-        NoAdsButton?.Node.SetActive(DependencyProvider.TryGetInstance<AdsManager>()?.IsAdsFreeUser() != true);
+        NoAdsButton?.Node.SetActive(!DependencyProvider.Get<AdsManager>().IsAdsFreeUser());
 
     private void ShowContent(bool shown, float seconds = FadeSeconds)
     {

@@ -48,7 +48,7 @@ internal sealed class FtueLevelCompleteAnimController : Component
     public void Prepare(int target)
     {
         _target = target;
-        _chapters = DependencyProvider.TryGetInstance<ChaptersProgressManager>()!;
+        _chapters = DependencyProvider.Get<ChaptersProgressManager>();
         Ring.Slider.SetValue(0);
         Count(0);
         Text.Node.SetActive(false);
@@ -84,7 +84,7 @@ internal sealed class FtueLevelCompleteAnimController : Component
         Track(GameTrackingConstants.TRACK_FTUE_COMPLETE_ANIM, TrackingConstants.TRACK_COMPLETE);
         _chapters.CheckUnlockNewChapter();
         Backdrop.Prepare(_chapters.ChapterIndex);
-        DependencyProvider.TryGetInstance<ChapterController>()?.LoadNextChapterMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
+        DependencyProvider.Get<ChapterController>().LoadNextChapterMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
         Tween.Alpha(RingGroup, 0, Fade / 2);
         Burst.Play();
         PlaySound(AudioConstants.ChapterRevealAudioClipName);

@@ -23,16 +23,16 @@ internal sealed class FtueLevelCompleteScreen : ZumScreen
 
     public override void Initialize(ZumScreenData? data)
     {
-        _oldChapter = DependencyProvider.TryGetInstance<ChaptersProgressManager>()!.ChapterIndex;
+        _oldChapter = DependencyProvider.Get<ChaptersProgressManager>().ChapterIndex;
         Backdrop.Show(_oldChapter, fadeSeconds: 0);
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new GrantChapterProgressSignal(Progress));
+        DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(Progress));
         Animation.Prepare(Progress);
     }
 
     public override void PostShow()
     {
         Animation.Play();
-        DependencyProvider.TryGetInstance<LevelLoader>()?.LoadLevels();
+        DependencyProvider.Get<LevelLoader>().LoadLevels();
     }
 
     /// <summary>Only the first tap leads on; the button fades as it is.</summary>

@@ -28,7 +28,7 @@ internal sealed class QuorrelFtueCompleteAction : GameAction
         ActionSequenceManager.CurrentlyActiveScreen = null;
         try
         {
-            await OpenNext(DependencyProvider.TryGetInstance<PlayerProgressManager>()!);
+            await OpenNext(DependencyProvider.Get<PlayerProgressManager>());
         }
         finally
         {
@@ -52,7 +52,7 @@ internal sealed class QuorrelFtueCompleteAction : GameAction
     /// <summary>Players who know the game go on where they are; there is nothing to earn.</summary>
     private static Task OpenAfterReplay(LevelMode mode)
     {
-        DependencyProvider.TryGetInstance<GameCacheHandler>()?.LeaveFtueScreen();
+        DependencyProvider.Get<GameCacheHandler>().LeaveFtueScreen();
         var nothing = new BaseLevelCompleteScreenData();
         return mode == LevelMode.Expert
             ? ScreenManager.OpenScreenAsync<ExpertLevelCompleteScreen>(nothing)

@@ -13,7 +13,7 @@ internal sealed class QuorrelFtueMoveElement : GameAction
 
     protected override IEnumerator GameActionLogicEnumerator()
     {
-        var board = DependencyProvider.TryGetInstance<QuorrelFtueManager>()!;
+        var board = DependencyProvider.Get<QuorrelFtueManager>();
         var (tile, cell) = (board.GetDraggableTile(0).DraggableTileView, board.GetInputCellView(0));
         var hasArrived = false;
         tile.Node.SetLast();

@@ -19,8 +19,8 @@ internal sealed class QuorrelHandActionCellSelect : GameAction
 
     protected override IEnumerator GameActionLogicEnumerator()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>()!;
-        _board = DependencyProvider.TryGetInstance<QuorrelFtueManager>()!;
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        _board = DependencyProvider.Get<QuorrelFtueManager>();
         _signalBus.Register<TouchZoneClickedSignal>(OnTouchZoneClicked);
         var isCell = _board.CurrentPhase == FtuePhase.Phase1;
         _board.SetInstructionsText(isCell ? 0 : 1);

@@ -22,8 +22,8 @@ internal sealed class QuorrelHandActionDrag : GameAction
 
     protected override IEnumerator GameActionLogicEnumerator()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>()!;
-        var board = DependencyProvider.TryGetInstance<QuorrelFtueManager>()!;
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        var board = DependencyProvider.Get<QuorrelFtueManager>();
         var (tile, cell) = (board.GetDraggableTile(1).DraggableTileView, board.GetInputCellView(1));
         _signalBus.Register<FtueTilePlacedSignal>(OnTilePlaced);
         board.SetInstructionsText(2);

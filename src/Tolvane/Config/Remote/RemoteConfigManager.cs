@@ -33,8 +33,7 @@ public sealed partial class RemoteConfigManager : BaseManager
     /// <summary>The document in force.</summary>
     public JObject? RuntimeJson => _remoteConfigDataManager.RemoteConfigDataString;
 
-    private string CountryCode =>
-        (_deviceDetails ??= DependencyProvider.TryGetInstance<DeviceDetails>())?.GetCountryCode() ?? "";
+    private string CountryCode => (_deviceDetails ??= DependencyProvider.Get<DeviceDetails>()).GetCountryCode();
 
     public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
         _runtimeCheatsManager = dependencies.Get<RuntimeCheatsManager>();

@@ -14,9 +14,8 @@ internal sealed class InactivityRestartHandler : BaseManager
 
     public override Task Initialize()
     {
-        _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
-        if (_orrinLifeCycleHandler != null)
-            _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPaused;
+        _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
+        _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPaused;
         return Task.CompletedTask;
     }
 

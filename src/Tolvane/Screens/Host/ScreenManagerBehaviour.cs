@@ -143,7 +143,7 @@ public sealed class ScreenManagerBehaviour : Component
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<OnBannerToggled>(OnBannerToggled);
         var stage = GameHost.Require().Stage;
         if (DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetReferenceResolution() is { } size)

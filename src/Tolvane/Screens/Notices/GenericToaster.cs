@@ -54,7 +54,7 @@ public sealed class GenericToaster : Component
     protected override void OnCreated()
     {
         CanvasGroup.Alpha = 0;
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<ScreenChangedSignal>(DoOnScreenChange);
     }
 

@@ -76,7 +76,7 @@ public sealed class FtueScreen : ZumScreen
 
     public void SkipTutorialClicked()
     {
-        DependencyProvider.TryGetInstance<ActionSequenceManager>()?.KillCurrentSequence();
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new FtueScreenSignal(FtueScreenEnum.Skipped));
+        DependencyProvider.Get<ActionSequenceManager>().KillCurrentSequence();
+        DependencyProvider.Get<SignalBus>().Fire(new FtueScreenSignal(FtueScreenEnum.Skipped));
     }
 }

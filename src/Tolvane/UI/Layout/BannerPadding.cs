@@ -12,7 +12,7 @@ public sealed class BannerPadding : Component
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus?.Register<OnBannerToggled>(Apply);
     }
 

@@ -33,7 +33,7 @@ public class CurrencyElement : Component
 
     public int GetCount() =>
         InventoryItemEnum.GetEnumValueNullable(Currency) is { } item
-            ? DependencyProvider.TryGetInstance<InventoryManager>()?.GetCountForItem(item) ?? 0
+            ? DependencyProvider.Get<InventoryManager>().GetCountForItem(item)
             : 0;
 
     /// <summary>Shows what the player has.</summary>
@@ -44,7 +44,7 @@ public class CurrencyElement : Component
 
     public void ToggleClickSound(bool on) => VelkoButton.PlayTapAudio = on;
 
-    protected override void OnCreated() => _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+    protected override void OnCreated() => _signalBus = DependencyProvider.Get<SignalBus>();
 
     protected override void OnEnabled()
     {

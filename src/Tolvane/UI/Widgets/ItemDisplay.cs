@@ -26,10 +26,7 @@ public sealed class ItemDisplay : Component
 
     private async Task LoadImage(string item)
     {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
-            return;
-
-        var sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{item}");
+        var sprite = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{item}");
         if (sprite != null && this.Alive())
             ItemImage.Sprite = sprite;
     }

@@ -65,8 +65,7 @@ public sealed class ZumScreenAction : GameAction
 
     private async Task OpenDirectly(Type type)
     {
-        var assets = DependencyProvider.TryGetInstance<AssetProvider>()
-            ?? throw new InvalidOperationException("Screens cannot be loaded yet.");
+        var assets = DependencyProvider.Get<AssetProvider>();
         var key = assets.LoadConfigAssetAsync<ScreenManagerAsset>()?.ScreenManagerDictionary.GetValueOrDefault(type);
         var template = key == null ? null : await assets.LoadAssetAsync<ITemplate>(key, useCache: true);
         if (IsCompleted)

@@ -1,0 +1,61 @@
+using Engine.Drawing.Particles;
+using Engine.Scene;
+using Numora.Grants;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Screens;
+
+namespace Numora.Quests;
+
+/// <summary>A great flame on the edge of a card, in its own light.</summary>
+internal static class DailyQuestStreakLayout
+{
+    private const float Top = 840;
+    private const float Width = 900;
+    private const float Height = 880;
+    private const float FlameSize = 430;
+    private const float NumberOutline = 0.26f;
+
+    /// <summary>Around the flame.</summary>
+    private static readonly (float X, float Y, float Size)[] Sparkles =
+        [(-250, -100, 72), (170, -172, 44), (262, -42, 84), (-300, 40, 34), (-190, 140, 38), (216, 128, 34)];
+
+    public static ITemplate Template => ScreenTemplate.Of<DailyQuestStreakPopup>((popup, background, content) =>
+    {
+        Cards.Dim(background);
+        Lights.Halo(background, Top, 1100, Theme.Style.Colour.HoneyLight, 260);
+        var card = Cards.Plain(content, Top, Height, Width);
+        Lights.Glow(card, 0, 60, 330, Theme.Style.Colour.Honey, 0.4f);
+        foreach (var (x, y, size) in Sparkles)
+            Surfaces.Art(card, "sparkle", x, y, size);
+        popup.StreakIcon = Surfaces.Art(card, "streak-1", 0, 0, FlameSize);
+        popup.StreakText = Texts.Centred(popup.StreakIcon.Node, "", Lettering.Scene(200), 0, FlameSize / 2 + 70, 360).Raw();
+        popup.StreakText.OutlineWidth = NumberOutline;
+        popup.StreakText.OutlineDrop = 0;
+        popup.Stars = MakeStars(card);
+        popup.DaysText = Texts.Centred(card, "", Lettering.Display(80), 0, 300, 800);
+        popup.StreakIncreaseText = Texts.Centred(card, "", Lettering.Text(46, Theme.Style.Colour.InkSoft), 0, 392, 800);
+        popup.ProgressBar = StreakBar.Make(card, 512, 800);
+        TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node.SetFirst();
+        Buttons.Close(card).DoOnClick += popup.CloseBtn;
+        var next = Buttons.Primary(card, "Continue", 0, 730, 600, 160);
+        next.IsDefault = true;
+        next.DoOnClick += popup.CloseBtn;
+    });
+
+    private static ParticleEmitter MakeStars(Node card)
+    {
+        var node = new Node("Stars", card);
+        node.Rect.Top(0, 0, 0, 0);
+        return node.Add(new ParticleEmitter
+        {
+            Sprite = Theme.Art("sparkle"),
+            Burst = 26,
+            Duration = 0.1f,
+            Life = new ValueRange(0.7f, 1.2f),
+            Speed = new ValueRange(420, 900),
+            Size = new ValueRange(36, 84),
+            SizeOverLife = life => MathF.Sin(life * MathF.PI),
+        });
+    }
+}

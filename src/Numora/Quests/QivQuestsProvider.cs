@@ -1,0 +1,53 @@
+using Numora.Constants;
+using Tolvane.Contracts;
+using Tolvane.Core.Conditionals;
+using Tolvane.Quests;
+using Tolvane.Quests.Config;
+using Tolvane.Tracking;
+
+namespace Numora.Quests;
+
+/// <summary>Draws the quests of a day by chance.</summary>
+/// <param name="isOpen">Whether the player can do such a quest today.</param>
+internal sealed class QivQuestsProvider(Func<QuestType, bool> isOpen) : QuestsProvider
+{
+    public override List<SingleQuest> GetNewQuests()
+    {
+        var quests = new List<SingleQuest>();
+        foreach (var slot in QuestsConfig.Quests)
+        {
+            if (GetRandomAvailableQuest(slot, quests) is { } quest)
+                quests.Add(FixTargets(quest));
+        }
+
+        string Describe(int index) => quests.Count > index ? GetTracking(quests[index], index) : "";
+        Track.AddTracking(
+            TrackingConstants.TRACK_LOCAL, GameTrackingConstants.TRACK_DQ_ALLOCATION, QivDailyQuestsMechanic.TrackTime,
+            Describe(0), Describe(1), Describe(2), $"{QivDailyQuestsMechanic.Current?.GetCurrentStreak()}");
+        return quests;
+    }
+
+    /// <summary>A place whose own quests are all closed takes one that no other place has.</summary>
+    private SingleQuest? GetRandomAvailableQuest(SingleQuestConfig slot, List<SingleQuest> taken)
+    {
+        var available = slot.AllPossibleQuests.FindAll(IsOpen);
+        if (available.Count == 0)
+            available = [.. QuestsConfig.Quests.SelectMany(other => other.AllPossibleQuests)
+                .Where(quest => IsOpen(quest) && !taken.Exists(other => other.QuestType == quest.QuestType))];
+        return available.Count == 0 ? null : available[Random.Shared.Next(available.Count)];
+    }
+
+    private bool IsOpen(SingleQuest quest) => isOpen(QuestType.GetEnumValue(quest.QuestType));
+
+    /// <summary>What the quest asks for follows the player's habits of today, not those of a later look.</summary>
+    private static SingleQuest FixTargets(SingleQuest quest) => new()
+    {
+        QuestType = quest.QuestType,
+        QuestName = quest.QuestName,
+        ProgressMilestones = quest.ProgressMilestones,
+        Targets = new ConditionalList<int> { Items = quest.Targets.Evaluate().ConvertAll(target => new ConditionalEntry<int> { Value = target }) },
+    };
+
+    private static string GetTracking(SingleQuest quest, int index) =>
+        $"dq_{index + 1}_{quest.QuestType}_{quest.Targets.Items.FirstOrDefault()?.Value}";
+}

@@ -1,0 +1,87 @@
+using Tolvane.Common;
+using Tolvane.Profiles;
+using Tolvane.Timing;
+
+namespace Tolvane.Leaderboards;
+
+/// <summary>How leaderboards begin and end.</summary>
+public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGrantedSignal, TMetricsSignal, TScoreIncrementSignal>
+{
+    private CountDownTimer? _leaderboardEndCountdownEvent;
+    private LeaderboardRefreshScoresPeriodicEvent? _botLeaderboardRefreshScoresPeriodicEvent;
+
+    private bool IsRunning => CurrentLeaderboard is { } current && !current.HasLeaderboardEnded();
+
+    private bool AreMetricsSet => Record is { LastKnowDailyEngagementDuration: not 0, ScoreForDuration: not 0 };
+
+    /// <summary>The last rows hold what the bots have at the very end, and stay as they are.</summary>
+    private void EndWhatIsOver()
+    {
+        if (CurrentLeaderboard is not { } ended || !ended.HasLeaderboardEnded() || CurrentState == LeaderboardState.Rewards)
+            return;
+        ended.ExpireBotScores();
+        Record.PendingRewards = GetCurrentPlayerPanels();
+        _fileHandler.SetDirtyBit();
+        ended.Dispose();
+        DetachTimers();
+        _stateMachine!.FireEvent(LeaderboardTrigger.End);
+        FireLeaderBoardEnded();
+    }
+
+    private void BeginWhatIsDue()
+    {
+        if (CurrentLeaderboard != null || !AreMetricsSet || _lbConfig == null)
+            return;
+        if (LeaderboardConfigUtils.GetCurrentLeaderboard(_lbConfig.Config) is not { } config)
+            return;
+        if (_profileManager == null)
+        {
+            Dudodu.LogException(new InvalidOperationException("Profile manager is null"));
+            return;
+        }
+
+        var names = _profileManager.GetBotProfiles(config.PlayersInLeaderboard - 1, Names).Select(profile => profile.PlayerName).ToList();
+        Record.CurrentLb = new LeaderboardInstanceMaker(Record, config, _lbConfig).Make(names);
+        Record.BotLeaderboardId++;
+        CurrentLeaderboard = Restore(Record.CurrentLb, Record.BotLeaderboardId);
+        _stateMachine!.FireEvent(LeaderboardTrigger.Start);
+        OnLeaderboardCreated();
+        _fileHandler.SetDirtyBit();
+    }
+
+    private void SetupTimers()
+    {
+        if (!IsRunning)
+        {
+            DetachTimers();
+            return;
+        }
+
+        if (_botLeaderboardRefreshScoresPeriodicEvent == null)
+            Attach(_botLeaderboardRefreshScoresPeriodicEvent = new LeaderboardRefreshScoresPeriodicEvent(0, CurrentLeaderboard!.SecondsPerPeriod, this));
+        if (_leaderboardEndCountdownEvent == null)
+            Attach(_leaderboardEndCountdownEvent = MakeEndCountdown());
+    }
+
+    private void Attach(ITimedEvent timedEvent) => _timeManager?.AttachTimedEvent(timedEvent);
+
+    private CountDownTimer MakeEndCountdown()
+    {
+        var seconds = (long)Math.Ceiling((EndTime - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds);
+        return new CountDownTimer(seconds, useUnscaledTime: true, null, OnEndCountedDown);
+    }
+
+    /// <summary>Where the clock was set back since, the countdown is too early and begins again.</summary>
+    private void OnEndCountedDown()
+    {
+        _leaderboardEndCountdownEvent = null;
+        RefreshLeaderboardState();
+    }
+
+    private void DetachTimers()
+    {
+        _timeManager?.DetachTimedEvent(_botLeaderboardRefreshScoresPeriodicEvent);
+        _timeManager?.DetachTimedEvent(_leaderboardEndCountdownEvent);
+        (_botLeaderboardRefreshScoresPeriodicEvent, _leaderboardEndCountdownEvent) = (null, null);
+    }
+}

@@ -1,0 +1,108 @@
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Footer;
+
+namespace Tolvane.Leaderboards.Weekly;
+
+/// <summary>A leaderboard for every week. It is driven by its signals, and tells with signals when it begins and ends.</summary>
+public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHandler = null)
+    : BaseLeaderboardManager<
+        WeeklyBotLeaderboardLifetimeUnlockSignal,
+        WeeklyBotLeaderboardPendingRewardsGrantedSignal,
+        WeeklyBotLeaderboardUpdateMetricsSignal,
+        WeeklyBotLeaderboardIncrementPlayerScoreSignal>,
+        IFooterFeature
+{
+    private readonly WeeklyBotLeaderboardFileHandler _fileHandler = new();
+    private BotLeaderboardAsset? _asset;
+
+    public virtual IFooterFeatureHandler FooterFeatureHandler { get; set; } = footerFeatureHandler ?? new WeeklyBotLeaderboardFooterHandler();
+
+    public int CurrentLeaderboardId => Record.BotLeaderboardId;
+
+    protected static AssetProvider? Assets => DependencyProvider.TryGetInstance<AssetProvider>();
+
+    protected internal BotLeaderboardDataObject Record => _fileHandler.DataModifier;
+
+    public override async Task Initialize()
+    {
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        Guard.Run(() => _asset = GetAsset());
+        SetDependencies(_fileHandler, new LeaderboardStateMachine(Record), _asset);
+        await base.Initialize();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _fileHandler.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Null leaves the feature off.</summary>
+    public virtual BotLeaderboardAsset? GetAsset() => Assets?.LoadConfigAssetAsync<BotLeaderboardAsset>();
+
+    public bool IsLeaderboardUnlocked() => CurrentState != LeaderboardState.Locked;
+
+    public bool IsAnyLeaderboardActive()
+    {
+        var now = CommonUtil.GetCurrentTimeDateTime();
+        return CurrentLeaderboard is { } current && current.Start < now && now < current.End;
+    }
+
+    /// <summary>The last rows of a week that is over, until its result was taken; otherwise null.</summary>
+    public IReadOnlyList<LeaderboardPanelData>? GetPendingRewards() => Record.PendingRewards;
+
+    public bool GetIsLeaderboardInfoPopupShown() => Record.LeaderboardInfoPopupShown;
+
+    public void SetIsLeaderboardInfoPopupShown() => _fileHandler.Change(record => record.LeaderboardInfoPopupShown = true);
+
+    /// <summary>Local time. Only with settings.</summary>
+    public DateTime GetNextLeaderboardStart()
+    {
+        var next = LeaderboardConfigUtils.GetNextLeaderboard(_asset!.Config)!;
+        return LeaderboardConfigUtils.GetNextOccurrence(next.StartTime, CommonUtil.GetCurrentTimeDateTime(), next.IsDailyLbEvent);
+    }
+
+    protected virtual void AssignLeague()
+    {
+    }
+
+    protected void Change(Action<BotLeaderboardDataObject> change) => _fileHandler.Change(change);
+
+    protected override bool IsFeatureEnabled() => _asset != null && CurrentState is not (null or LeaderboardState.Locked);
+
+    protected override BaseBotLeaderBoard<WeeklyBotLeaderboardIncrementPlayerScoreSignal> Restore(
+        LeaderboardInstanceDataObject lbDataCurrentLb, int lbDataBotLeaderboardId) =>
+        WeeklyBotLeaderboard.Restore(lbDataCurrentLb, lbDataBotLeaderboardId);
+
+    protected override void ChildOnSetCurrentMetrics(WeeklyBotLeaderboardUpdateMetricsSignal signal) => _fileHandler.Change(record =>
+    {
+        record.LastKnowDailyEngagementDuration = signal.Duration;
+        record.ScoreForDuration = signal.Score;
+    });
+
+    protected override void OnUnlockedSuccessfully()
+    {
+        SignalBus?.Fire(default(WeeklyBotLeaderboardLifetimeUnlockedSignal));
+        ShowBadge();
+    }
+
+    protected override void OnLeaderboardCreated()
+    {
+        SignalBus?.Fire(default(WeeklyBotLeaderboardStarted));
+        ShowBadge();
+    }
+
+    protected override void FireLeaderBoardEnded()
+    {
+        SignalBus?.Fire(new WeeklyBotLeaderboardPendingRewardsSetSignal(Record.PendingRewards ?? []));
+        SignalBus?.Fire(default(WeeklyBotLeaderboardEnded));
+    }
+
+    protected override void ChildOnPendingRewardsGranted(WeeklyBotLeaderboardPendingRewardsGrantedSignal signal) => AssignLeague();
+
+    private static void ShowBadge() =>
+        DependencyProvider.TryGetInstance<FooterManager>()?.SetJewelNotifState(typeof(WeeklyBotLeaderboardManager), true);
+}

@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+using Tolvane.Data;
+
+namespace Tolvane.Quests.Saving;
+
+/// <summary>The running set of a feature.</summary>
+public class QuestsDataObject : DataObject
+{
+    /// <summary>Raised with every new set.</summary>
+    [JsonProperty("qid")] public int QuestId { get; set; }
+
+    /// <summary>Unix seconds.</summary>
+    [JsonProperty("qst")] public long QuestStartTimestamp { get; set; }
+
+    /// <summary>Unix seconds; the last one still belongs to the set.</summary>
+    [JsonProperty("qet")] public long QuestEndTimestamp { get; set; }
+
+    [JsonProperty("dqs")] public QuestsStatus QuestsStatus { get; set; }
+
+    [JsonProperty("qd")] public List<SingleQuestData> QuestsData { get; set; } = [];
+
+    /// <summary>What the set before this one asked for.</summary>
+    [JsonProperty("pqt")] public List<string> PreviousQuestTypes { get; set; } = [];
+
+    [JsonProperty("pmr")] public List<bool>? ProgressMilestonesReached { get; set; }
+}
+
+/// <summary>The set of a day.</summary>
+public class DailyQuestsDataObject : QuestsDataObject;
