@@ -102,9 +102,7 @@ public sealed class PlayedMonthTests : LevelRun
 
     private void Reopen()
     {
-        Game.Tap("HomeFeature");
-        Game.Advance(1);
-        Game.Tap("DailyChallengeFeature");
+        ScreenManager.OpenScreen<DailyChallengeScreen>();
         Game.Advance(1);
     }
 
@@ -113,7 +111,7 @@ public sealed class PlayedMonthTests : LevelRun
         var points = _crowns.Values.Sum();
         var totals = Progress.GetCalendarYearData()[2026].Single(month => month.MonthIndex == 3);
         Assert.Equal((_crowns.Count, _crowns.Values.Count(crowns => crowns == 3)), (totals.TotalChallengesCompleted, totals.TotalNoMistakeCompletions));
-        Assert.True(Game.Shows($"{points}/84"));
+        Assert.True(Game.Shows($"{points}/84"), $"Not {points}, but {Game.VisibleTexts}");
         Assert.Equal(_crowns.Count >= 28, Calendar.Trophy.ActiveSelf);
         Assert.Equal(
             Enumerable.Range(1, DaysInMarch).Select(day => _crowns.GetValueOrDefault(day)),
