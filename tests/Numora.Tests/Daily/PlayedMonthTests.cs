@@ -102,8 +102,11 @@ public sealed class PlayedMonthTests : LevelRun
 
     private void Reopen()
     {
-        ScreenManager.OpenScreen<DailyChallengeScreen>();
-        Game.Advance(1);
+        foreach (var tab in new[] { "StoreFeature", "DailyChallengeFeature" })
+        {
+            Game.Tap(tab);
+            Game.Advance(1);
+        }
     }
 
     private void Check()
