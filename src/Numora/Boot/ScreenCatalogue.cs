@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
 using Numora.Daily;
+using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
@@ -42,6 +43,7 @@ internal static class ScreenCatalogue
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
+        CalendarLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -70,6 +72,19 @@ internal static class ScreenCatalogue
         LeaderboardInfoPopup.Template,
         GameOverLeaderBoardLayout.Template,
         LeaderboardOverLayout.Template,
+        JigsawScreenLayout.Template,
+        JigsawGameplayLayout.Template,
+        JigsawInfoLayout.Template,
+        JigsawPopupLayouts.Start,
+        JigsawPopupLayouts.PuzzleCompleted,
+        JigsawPopupLayouts.EventCompleted,
+        JigsawPopupLayouts.PowerUpInfo,
+        JigsawPopupLayouts.Collection,
+        StoreLayout.Template,
+        NoAdsLayout.Template,
+        PackLayout.Special,
+        PackLayout.Premium,
+        OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
         CheatsLayout.SaveLoad,
@@ -79,10 +94,8 @@ internal static class ScreenCatalogue
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
         ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
-        ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 

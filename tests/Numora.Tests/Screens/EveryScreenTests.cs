@@ -4,6 +4,10 @@ using Numora.Daily.Levels;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
+using Numora.Jigsaw;
+using Numora.Jigsaw.Pictures;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Play.Series;
@@ -46,6 +50,15 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(JigsawScreen)] = () =>
+        {
+            Get<QivJigsawController>().JoinEvent();
+            return new ZumScreenData();
+        },
+        [typeof(JigsawGameplayPopup)] = () => new JigsawGameplayPopupData(isForcedFlow: false),
+        [typeof(JigsawPuzzleCompletedPopup)] = () => new JigsawPuzzleCompletedPopupData(JigsawPictures.Blank, 5),
+        [typeof(JigsawCollectionPopup)] = () => new JigsawCollectionPopupData(JigsawPictures.Blank),
+        [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
         [typeof(LeaguesLeaderboardPopup)] = () =>
         {
             // Otherwise its information lies over it.

@@ -31,6 +31,22 @@ internal static class Parts
         Light = new Light(SKColors.White, 6, 4.5f, AllRound: true),
     };
 
+    /// <summary>Something on offer, on a landscape.</summary>
+    public static RaisedPart StoreCard => new(Porcelain, Colour.BiscuitDeep, StoreFoot, StoreRadius)
+    {
+        Shadow = Cast(Style.Shadow.Button),
+        Light = new Light(SKColors.White, 5, 4, AllRound: true),
+    };
+
+    /// <summary>The frame of the one offer that is worth a look.</summary>
+    public static RaisedPart OfferFrame => StoreCard with { Face = new Tone(Colour.Cream, Colour.HoneyLight), Foot = Colour.HoneyDeep };
+
+    /// <summary>An amount of something, on a card.</summary>
+    public static FlatPart ItemCell => Row with { Radius = Style.Radius.Card };
+
+    /// <summary>What the player should know before he agrees.</summary>
+    public static FlatPart Note => new(Style.Tint.PlumOnLight, Style.Radius.Row);
+
     /// <summary>The colour of a card's face.</summary>
     /// <param name="share">0 at the upper edge, 1 at the lower.</param>
     public static SKColor CardAt(float share) => Porcelain.At(share);
