@@ -29,6 +29,7 @@ internal static class Verbs
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
+        new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),

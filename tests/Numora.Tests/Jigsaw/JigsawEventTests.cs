@@ -58,7 +58,7 @@ public sealed class JigsawEventTests : IDisposable
         Claim();
         Assert.Equal(20 + 25 + 30 + 40 + 50, Coins - coins);
 
-        Do("restart", "date 2026-03-17 12:00", "wait 3");
+        Do("restart", "date 2026-03-17 12:00", "wait 3", "week", "restart", "wait 3");
         Assert.Equal((5, 0), (Jigsaw.CurrentEventIndex, Pieces));
         Do("expect \"Small Wonders\"", "tap Start", "wait 2");
         Assert.Equal((5, 0, 0), (Jigsaw.EventId, Jigsaw.CurrentPuzzleIndex, Jigsaw.JigsawRewardsCollected.Count));
@@ -70,7 +70,7 @@ public sealed class JigsawEventTests : IDisposable
     {
         Do("tap Start", "wait 2", "tap TapArea", "pieces 30", "hold \"Place a piece\"");
         _session.Game.AdvanceUntil(() => Jigsaw.CurrentPuzzleIndex == 1, 30);
-        Do("let-go", "wait 2", "tap Continue", "wait 1", "tap back", "date 2026-03-16 08:00", "wait 2");
+        Do("let-go", "wait 2", "tap Continue", "wait 1", "tap back", "date 2026-03-16 08:00", "wait 2", "week", "restart", "wait 3");
         Assert.Equal(0, Pieces);
         Do("expect \"Far and Away Completed\"", "expect \"1/5\"", "tap Continue", "wait 2", "expect \"Small Wonders\"");
         Do("restart", "wait 3", "expect-gone \"Completed\"");

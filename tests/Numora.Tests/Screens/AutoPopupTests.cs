@@ -1,7 +1,6 @@
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
-using Numora.Leaderboard;
 using Numora.Popups;
 using Tolvane.Popups;
 using Tolvane.Screens;
@@ -12,14 +11,9 @@ public sealed class AutoPopupTests : RunningGame
 {
     /// <summary>Features to come answer "not now", whatever the day.</summary>
     [Fact]
-    public void Only_the_week_and_the_rating_open_by_themselves_so_far()
+    public void Only_the_rating_opens_by_itself_so_far()
     {
-        Restart(() => Game.Minimise(8 * 24 * 3600));
-        Settle();
-        Game.Tap(Open<LeaderboardOverPopup>().LeaderboardOverButton.Node);
-        Game.AdvanceUntil(() => Open<LeaderboardOverPopup>().LeagueChange.Button.Interactable);
-        Game.Tap(Open<LeaderboardOverPopup>().LeagueChange.Button.Node);
-        Settle();
+        Restart(() => Game.Minimise(3 * 24 * 3600));
         foreach (var location in NumoraPopupLocation.All.Except([NumoraPopupLocation.OnLevelCompleted, NumoraPopupLocation.OnInterstitialShown, NumoraPopupLocation.JigsawEventStarted]))
             Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(location)));
 
@@ -77,8 +71,4 @@ public sealed class AutoPopupTests : RunningGame
         button.Node.SetActive(true);
         Assert.Equal("11h 59m", button.ContentText.Text);
     }
-
-    private static T Open<T>()
-        where T : ZumScreen =>
-        (T)ScreenManager.GetPopupIfOpen(typeof(T))!;
 }
