@@ -40,7 +40,7 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         Entry.WholeNumber(quantity, "Quantity"));
 
     [CheatButton("Complete Daily Quest")]
-    public void CompleteDailyQuestBtnClick() => ToCome("quests");
+    public void CompleteDailyQuestBtnClick() => Say(QuestCheats.CompleteNext());
 
     [CheatButton("Load Level", InputCount = 1, InputLabels = ["Level #"])]
     public void LoadLevelBtn(string level) => LevelCheats.Load(RequireLevel(), Entry.WholeNumber(level, "Level #", least: 1), this);
