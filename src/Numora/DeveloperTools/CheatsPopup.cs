@@ -78,7 +78,7 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
     public void OnChangeDateBtnClick() => ScreenManager.OpenPopup<ChangeTimeCheatPopup>();
 
     [CheatButton("Jigsaw BM Data")]
-    public void OnJigsawBattleModeDataBtnClick() => ToCome("jigsaw and duels");
+    public void OnJigsawBattleModeDataBtnClick() => ScreenManager.OpenPopup<AddJigsawBattleModeDataPopup>();
 
     [CheatButton("Complete Level")]
     public void CompleteLevelBtn() => LevelCheats.Complete(RequireLevel(), this);
