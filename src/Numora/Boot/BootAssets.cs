@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.Economy;
+using Numora.Jigsaw.Pictures;
 using Numora.Leaderboard;
 using Numora.Store;
 using Tolvane.Profiles;
@@ -12,6 +13,7 @@ internal static class BootAssets
     public static IReadOnlyList<object> Make(IContentSystem content)
     {
         ItemPictures.Register(content);
+        JigsawCalendar.Register(content);
         return
         [
             ScreenCatalogue.Register(content),
