@@ -71,10 +71,18 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
     public void OnBotPlayDuelsChanged(bool isOn) => ShouldBotPlayDuels = isOn;
 
     [CheatButton("BP Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleFtue))]
-    public void OnBonusPuzzleFtueChanged(bool isOn) => BonusPuzzleFtue = isOn;
+    public void OnBonusPuzzleFtueChanged(bool isOn)
+    {
+        BonusPuzzleFtue = isOn;
+        ToCome("bonus puzzle");
+    }
 
     [CheatButton("BP Intro Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleIntroFtue))]
-    public void OnBonusPuzzleIntroFtueChanged(bool isOn) => BonusPuzzleIntroFtue = isOn;
+    public void OnBonusPuzzleIntroFtueChanged(bool isOn)
+    {
+        BonusPuzzleIntroFtue = isOn;
+        ToCome("bonus puzzle");
+    }
 
     [CheatButton("Change Date")]
     public void OnChangeDateBtnClick() => ScreenManager.OpenPopup<ChangeTimeCheatPopup>();
