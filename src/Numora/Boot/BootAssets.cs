@@ -1,4 +1,5 @@
 using Engine.Content;
+using Numora.Daily;
 using Numora.Economy;
 using Numora.Leaderboard;
 using Tolvane.Profiles;
@@ -20,6 +21,7 @@ internal static class BootAssets
             RefillingTickets.Config,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
+            DailyRewardAssets.Asset,
             .. ServiceAssets.All,
         ];
     }
