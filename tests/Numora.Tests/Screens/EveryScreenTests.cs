@@ -6,6 +6,7 @@ using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.LevelComplete;
 using Numora.Play.Series;
+using Numora.Quests;
 using Numora.Screens;
 using Tolvane.Assets;
 using Tolvane.DeveloperTools;
@@ -35,6 +36,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         },
         [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
+        [typeof(VureRivuroRewardGrantAnim)] = () =>
+            new VureRivuroRewardGrantData(new VureRivuroGrantItem(15, "HintPu", "item-hint", VureRivuroRewardType.Periodic, Discount: 50)),
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
