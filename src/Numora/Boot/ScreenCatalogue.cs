@@ -8,6 +8,8 @@ using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.Home;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
@@ -21,8 +23,10 @@ using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
+using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
 
@@ -45,6 +49,7 @@ internal static class ScreenCatalogue
         GrantLayout.Template,
         MysteryBoxLayout.Template,
         SkipLayout.Template,
+        MultiplierLayout.Template,
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
@@ -65,8 +70,23 @@ internal static class ScreenCatalogue
         DiscountLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        JigsawScreenLayout.Template,
+        JigsawGameplayLayout.Template,
+        JigsawInfoLayout.Template,
+        JigsawPopupLayouts.Start,
+        JigsawPopupLayouts.PuzzleCompleted,
+        JigsawPopupLayouts.EventCompleted,
+        JigsawPopupLayouts.PowerUpInfo,
+        JigsawPopupLayouts.Collection,
+        StoreLayout.Template,
+        NoAdsLayout.Template,
+        PackLayout.Special,
+        PackLayout.Premium,
+        OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
+        CheatsLayout.SaveLoad,
+        RuntimeCheatsLayout.Template,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
@@ -74,9 +94,7 @@ internal static class ScreenCatalogue
     [
         ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Store,
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
-        ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
@@ -84,6 +102,7 @@ internal static class ScreenCatalogue
     private static List<Type> ImportantPopups =>
     [
         typeof(NoInternetPopup),
+        typeof(OrderSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)

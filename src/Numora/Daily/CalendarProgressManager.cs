@@ -66,9 +66,5 @@ internal sealed class CalendarDateFileHandler() : FileHandler<CalendarItemDataOb
 
     public Dictionary<int, List<CalendarData>> CalendarYearData => DataModifier.CalendarYearData;
 
-    public void AddToDictionary(string dateKey, DailyChallengePlayState state)
-    {
-        DataModifier.CalendarDay[dateKey] = state;
-        DataModifier.DirtyBit = true;
-    }
+    public void AddToDictionary(string dateKey, DailyChallengePlayState state) => Change(data => data.CalendarDay[dateKey] = state);
 }

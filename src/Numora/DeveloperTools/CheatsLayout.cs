@@ -30,4 +30,16 @@ internal static class CheatsLayout
 
         widgets.AddButton(list, "Reset", () => popup.Try(popup.ResetBtn));
     });
+
+    public static ITemplate SaveLoad => ScreenTemplate.Of<SaveLoadCheatPopup>((popup, background, content) =>
+    {
+        var widgets = ToolWidgets.For(ToolPage.Build(popup, background, content, "Save / Load"), content);
+        var saving = widgets.CreateRow("Save");
+        popup.NameInputField = widgets.AddInputField(saving, "Name");
+        widgets.AddButton(saving, "Save", () => popup.Try(popup.OnSaveBtnClick));
+        popup.SavedArchivesDropdown = widgets.AddDropdown(widgets.CreateRow("Archives"), []);
+        var loading = widgets.CreateRow("Load");
+        widgets.AddButton(loading, "Refresh", () => popup.Try(popup.OnRefreshBtnClick));
+        widgets.AddButton(loading, "Restore", () => popup.Try(popup.OnRestoreBtnClick));
+    });
 }

@@ -1,8 +1,10 @@
 using Numora.Board;
 using Numora.Economy;
+using Numora.Jigsaw;
 using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;
@@ -49,13 +51,15 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(Entry.WholeNumber(progress, "Progress")));
 
     [CheatButton("Add Leaderboard Pts", InputCount = 1, InputLabels = ["Points"])]
-    public void AddLeaderboardPoints(string points) => ToCome("leagues");
+    public void AddLeaderboardPoints(string points) => DependencyProvider.Get<SignalBus>()
+        .Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(Entry.WholeNumber(points, "Points")));
 
     [CheatButton("Add DC Month", InputCount = 3, InputLabels = ["Days", "Month", "Year"])]
     public void AddDcMonth(string days, string month, string year) => DailyCheats.CompleteMonth(days, month, year);
 
     [CheatButton("Add Jigsaw Pieces", InputCount = 1, InputLabels = ["Pieces"])]
-    public void AddJigsawPieces(string pieces) => ToCome("jigsaw");
+    public void AddJigsawPieces(string pieces) =>
+        DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected(Entry.WholeNumber(pieces, "Pieces"));
 
     [CheatButton("Add Bonus Puzzle points", InputCount = 1, InputLabels = ["bonusPoints"])]
     public void AddBonusPuzzlePoints(string points) => ToCome("bonus puzzle");

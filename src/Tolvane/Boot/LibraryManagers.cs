@@ -13,6 +13,7 @@ using Tolvane.Economy;
 using Tolvane.Economy.RefillingItems;
 using Tolvane.Economy.RefillingVideos;
 using Tolvane.Haptics;
+using Tolvane.House;
 using Tolvane.Inventory;
 using Tolvane.Metrics;
 using Tolvane.Notifications;
@@ -66,7 +67,7 @@ internal static class LibraryManagers
         graph.AddDependency(new PlayerProfileManager());
         graph.AddDependency(new RemoteConfigManager());
         graph.AddDependency(new AppServicesWrapper(new LocalAppServices()));
-        graph.AddDependency(new IapManager());
+        graph.AddDependency(new IapManager(new HouseShop()));
         graph.AddDependency(store);
         graph.AddDependency(new InventoryManager());
         graph.AddDependency(game, typeof(GameCallbacks));

@@ -124,6 +124,13 @@ public sealed class DependencyManagerTests : IDisposable
         Assert.Equal(["stuck"], _game.Reports.Exceptions());
     }
 
+    [Fact]
+    public void A_missing_manager_is_named()
+    {
+        var failure = Assert.Throws<InvalidOperationException>(DependencyProvider.Get<SignalBus>);
+        Assert.Contains(nameof(SignalBus), failure.Message);
+    }
+
     public void Dispose() => _game.Dispose();
 
     private static List<Type> ExpectedOrder(Manager[] managers)

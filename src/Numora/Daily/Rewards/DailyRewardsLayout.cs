@@ -22,6 +22,8 @@ internal static class DailyRewardsLayout
     private const float RowX = 60;
     private const float RowWidth = 720;
     private const float RowHeight = 118;
+    private const float ButtonX = 176;
+    private const float ButtonWidth = 330;
     private const float LineX = -366;
     private const float LineWidth = 16;
 
@@ -98,15 +100,16 @@ internal static class DailyRewardsLayout
         var row = Surfaces.Part(card, Parts.Row, RowX, y, RowWidth, RowHeight);
         var node = row.Node;
         node.Name = $"Rung{number}";
-        var claim = GenericButtons.Make(node, "Claim", 214, RowHeight / 2, 252, 94);
+        var claim = GenericButtons.Make(node, "Claim", ButtonX, RowHeight / 2, ButtonWidth, 94);
         claim.Node.Name = "Claim";
+        claim.ButtonText.FontSize = 42;
         var section = node.Add(new W2ELadderSingleDailyRewardSection
         {
             Row = row,
             Picture = Surfaces.Art(node, "coin", -282, RowHeight / 2, 92),
             Text = Texts.FromLeft(node, "", Lettering.Count(54), 146, RowHeight / 2, 220).Raw(),
             ClaimButton = claim,
-            ClaimedText = Texts.Centred(node, "Claimed", Lettering.Label(42, ClaimedInk), 214, RowHeight / 2, 252),
+            ClaimedText = Texts.Centred(node, "Claimed", Lettering.Label(42, ClaimedInk), ButtonX, RowHeight / 2, ButtonWidth),
             LadderCheckbox = MakeCheckbox(card, y),
         });
         claim.Button.DoOnClick += section.OnClaimButtonClick;
