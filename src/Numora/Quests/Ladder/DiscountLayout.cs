@@ -14,7 +14,7 @@ internal static class DiscountLayout
 {
     private const float Middle = 1130;
     private const float Size = 340;
-    private const float Seconds = 1.8f;
+    private const float Seconds = 1.4f;
 
     private static readonly Curve Spring = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
 

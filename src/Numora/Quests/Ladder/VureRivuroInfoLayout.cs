@@ -54,6 +54,7 @@ internal static class VureRivuroInfoLayout
     {
         Surfaces.Art(plate, "boost-2x", -92, 188, 180);
         Surfaces.Art(plate, "item-hint", 100, 200, 124);
-        Offers.Seal(plate, 156, 138, 108).Text = "50%";
+        var seal = Surfaces.Art(plate, "seal", 156, 138, 108).Node;
+        Texts.Centred(seal, "", Lettering.Count(30, SKColors.White), 0, 54, 90).Raw().Text = "-50%";
     }
 }
