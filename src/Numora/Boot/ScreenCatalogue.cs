@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
 using Numora.Daily;
+using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
@@ -42,6 +43,7 @@ internal static class ScreenCatalogue
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
+        CalendarLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -92,7 +94,6 @@ internal static class ScreenCatalogue
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
