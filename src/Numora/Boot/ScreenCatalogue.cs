@@ -63,9 +63,13 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyRewardsLayout.Template,
         DailyQuestPopupLayout.Template,
         DailyQuestStreakLayout.Template,
         DailyQuestInfoLayout.Template,
+        LadderLayout.Template,
+        VureRivuroInfoLayout.Template,
+        DiscountLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
         JigsawScreenLayout.Template,
@@ -92,7 +96,6 @@ internal static class ScreenCatalogue
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
