@@ -63,9 +63,13 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyRewardsLayout.Template,
         DailyQuestPopupLayout.Template,
         DailyQuestStreakLayout.Template,
         DailyQuestInfoLayout.Template,
+        LadderLayout.Template,
+        VureRivuroInfoLayout.Template,
+        DiscountLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
         LeaguesLeaderboardLayout.Template,
@@ -88,6 +92,7 @@ internal static class ScreenCatalogue
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
         CheatsLayout.SaveLoad,
+        CheatsLayout.Trophies,
         RuntimeCheatsLayout.Template,
     ];
 
@@ -95,7 +100,6 @@ internal static class ScreenCatalogue
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
