@@ -3,8 +3,8 @@ using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.Tests.Play;
-using Tests.Shared;
 using Playtest;
+using Tests.Shared;
 using Tolvane.Core;
 using Tolvane.Screens;
 
