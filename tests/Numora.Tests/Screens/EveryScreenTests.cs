@@ -10,6 +10,7 @@ using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
 using Numora.LevelComplete;
 using Numora.Play.Series;
+using Numora.Quests;
 using Numora.Screens;
 using Numora.Store;
 using Numora.Store.Multiplier;
@@ -44,6 +45,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(OrderSheet)] = () => new OrderSheetData(Get<StoreManager>().InitializedProducts[Products.Coins[5]]),
         [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
+        [typeof(VureRivuroRewardGrantAnim)] = () =>
+            new VureRivuroRewardGrantData(new VureRivuroGrantItem(15, "HintPu", "item-hint", VureRivuroRewardType.Periodic, Discount: 50)),
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
