@@ -43,6 +43,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(BreakPopup)] = () => new BreakPopupData(HouseMessages.Find()!.ForBreaks[0]),
         [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };

@@ -4,6 +4,7 @@ using Numora.Chapters;
 using Numora.Grants.Flights;
 using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
+using Numora.Play.CoinOffer;
 using Numora.Play.Screens;
 using Numora.Play.Words;
 using Tolvane.Screens;
@@ -31,6 +32,7 @@ internal static class SeriesLayout
             Difficulty = DifficultyChip.Make(info, GameplayLayout.SideMargin, GameplayLayout.SecondRow),
             LbStarsCount = stars,
         });
+        CoinOfferLayout.Place(screen);
         screen.IntroToaster = WordLayouts.Intro(content);
         screen.OutroTextView = WordLayouts.Outro(content, stars.Node.Parent!);
         screen.TouchAvoider.SetLast();
