@@ -3,6 +3,7 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Jigsaw;
 using Numora.Play.Series;
 using Tolvane.Common;
 using Tolvane.Contracts;
@@ -32,6 +33,7 @@ internal static class Verbs
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
         new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
+        new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
         new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
@@ -117,6 +119,12 @@ internal static class Verbs
     {
         session.AwaitStart();
         DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds { HasVideos = true });
+    }
+
+    private static void GivePieces(Session session, string pieces)
+    {
+        session.AwaitStart();
+        DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected((int)Number(pieces));
     }
 
     private static void Resize(Session session, string size)

@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Scene;
 using Numora.Breaks;
 using Numora.Daily;
+using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
@@ -9,6 +10,8 @@ using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.Home;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
@@ -43,6 +46,7 @@ internal static class ScreenCatalogue
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
+        CalendarLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -66,11 +70,23 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyRewardsLayout.Template,
         DailyQuestPopupLayout.Template,
         DailyQuestStreakLayout.Template,
         DailyQuestInfoLayout.Template,
+        LadderLayout.Template,
+        VureRivuroInfoLayout.Template,
+        DiscountLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        JigsawScreenLayout.Template,
+        JigsawGameplayLayout.Template,
+        JigsawInfoLayout.Template,
+        JigsawPopupLayouts.Start,
+        JigsawPopupLayouts.PuzzleCompleted,
+        JigsawPopupLayouts.EventCompleted,
+        JigsawPopupLayouts.PowerUpInfo,
+        JigsawPopupLayouts.Collection,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,
@@ -85,9 +101,7 @@ internal static class ScreenCatalogue
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];

@@ -1,5 +1,6 @@
 using Numora.Board;
 using Numora.Economy;
+using Numora.Jigsaw;
 using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
@@ -57,7 +58,8 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
     public void AddDcMonth(string days, string month, string year) => DailyCheats.CompleteMonth(days, month, year);
 
     [CheatButton("Add Jigsaw Pieces", InputCount = 1, InputLabels = ["Pieces"])]
-    public void AddJigsawPieces(string pieces) => ToCome("jigsaw");
+    public void AddJigsawPieces(string pieces) =>
+        DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected(Entry.WholeNumber(pieces, "Pieces"));
 
     [CheatButton("Add Bonus Puzzle points", InputCount = 1, InputLabels = ["bonusPoints"])]
     public void AddBonusPuzzlePoints(string points) => ToCome("bonus puzzle");
