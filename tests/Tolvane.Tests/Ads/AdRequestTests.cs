@@ -29,9 +29,9 @@ public abstract class AdRequestTests(bool usesSecond) : IDisposable
         _run.Game.Advance(seconds);
         _run.Service.Tell(AdFormat.Rewarded, "film2", end);
         _run.Service.Tell(AdFormat.Rewarded, "film2", AdStep.Hidden);
-        _run.Game.Headless.Finish(film);
+        var answer = _run.Game.Headless.Finish(film);
         _run.Game.Advance(0.1);
-        Assert.Equal((isEarned, 0.7f), (film.Result, Volume));
+        Assert.Equal((isEarned, 0.7f), (answer, Volume));
         Assert.Equal(isEarned, _run.Manager.GetLastRewardedVideoShownTime() > 0);
         Assert.Equal(0.05, _run.Manager.AdsLtv, 6);
     }
@@ -47,8 +47,8 @@ public abstract class AdRequestTests(bool usesSecond) : IDisposable
         var request = _run.Manager.GetNewItHandler().RequestIt();
         _run.Game.Advance(seconds);
         _run.Service.Tell(AdFormat.Interstitial, "break1", end);
-        _run.Game.Headless.Finish(request);
-        Assert.Equal((isSeen, isSeen, 1f), (request.Result, _run.Manager.GetLastInterstitialShownTime() > 0, Volume));
+        var answer = _run.Game.Headless.Finish(request);
+        Assert.Equal((isSeen, isSeen, 1f), (answer, _run.Manager.GetLastInterstitialShownTime() > 0, Volume));
     }
 
     [Fact]
