@@ -156,7 +156,7 @@ internal static class Verbs
             throw new ArgumentException($"there are no texts in '{name}'");
     }
 
-    private static string Unquote(string text) => text is ['"', .. var inner, '"'] ? inner : text;
+    private static string Unquote(string text) => text is ['"', .. var inner, '"'] && !inner.Contains('"') ? inner : text;
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 

@@ -95,6 +95,7 @@ internal static class ScreenCatalogue
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
         CheatsLayout.SaveLoad,
+        CheatsLayout.Trophies,
         RuntimeCheatsLayout.Template,
     ];
 
