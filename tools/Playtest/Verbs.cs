@@ -8,6 +8,7 @@ using Numora.Play.Series;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.House;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
@@ -31,6 +32,8 @@ internal static class Verbs
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
         new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
+        new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
+        new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
         new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
@@ -154,7 +157,7 @@ internal static class Verbs
             throw new ArgumentException($"there are no texts in '{name}'");
     }
 
-    private static string Unquote(string text) => text is ['"', .. var inner, '"'] ? inner : text;
+    private static string Unquote(string text) => text is ['"', .. var inner, '"'] && !inner.Contains('"') ? inner : text;
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
