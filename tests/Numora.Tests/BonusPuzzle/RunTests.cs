@@ -67,7 +67,7 @@ public sealed class RunTests : IDisposable
     [Fact]
     public void A_run_over_midnight_counts_for_the_new_day()
     {
-        Do("date 2026-03-05 23:59");
+        Do("date 2026-03-05 23:59", "wait 3");
         StartRun();
         Do("answer right 3");
         var id = Leaderboard.EndTime;

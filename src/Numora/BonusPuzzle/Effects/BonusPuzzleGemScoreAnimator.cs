@@ -61,7 +61,9 @@ internal sealed partial class BonusPuzzleGemScoreAnimator : Component
         await Delay.Seconds(BeforeRise, life);
         var gemPlace = await RaiseGem();
         await FlyLabelInto(gemPlace);
-        life.ThrowIfCancellationRequested();
+        if (life.IsCancellationRequested)
+            return;
+
         DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.BonusPuzzleStreakFx);
         RisingGem.Node.SetActive(false);
         await SpawnAndFlyGems(gemPlace, new GemCount(startScore, newTotalScore, Math.Max(1, multiplier)), life);

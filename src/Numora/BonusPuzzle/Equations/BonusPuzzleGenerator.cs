@@ -7,7 +7,7 @@ internal sealed class BonusPuzzleGenerator
     private const int MaxHistory = 50;
     private const int Attempts = 10;
 
-    private readonly Random _random = new();
+    private readonly Random _random = Random.Shared;
     private readonly EquationMaker _maker;
     private readonly AnswerOptions _options;
     private readonly Queue<string> _recentEquations = new();

@@ -11,7 +11,7 @@ internal sealed class DifficultyBrackets(BonusPuzzleFileHandler file)
     private const int FirstOfEndless = 31;
     private const int EndlessLength = 4;
 
-    private readonly Random _random = new();
+    private readonly Random _random = Random.Shared;
 
     /// <param name="equationCount">Its number since the leaderboard began, from 1.</param>
     public DifficultyMode Next(int equationCount)

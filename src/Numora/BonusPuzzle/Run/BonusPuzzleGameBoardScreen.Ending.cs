@@ -28,7 +28,7 @@ internal sealed partial class BonusPuzzleGameBoardScreen
         await Show<BonusPuzzleGameOverPopup>(_run.GetPlayerData());
         if (DependencyProvider.Get<AdsManager>() is { } ads && ads.CanShowInterstitialAd(false))
             await ads.GetNewItHandler().RequestIt();
-        _life.Token.ThrowIfCancellationRequested();
+        RequireLife();
         GoOn();
     }
 

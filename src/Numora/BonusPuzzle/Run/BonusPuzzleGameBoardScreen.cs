@@ -107,7 +107,7 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         _isFtue = false;
         BonusPuzzleTrack.Dialog(_bonusPuzzleHandler.GetTrackP(), "", BonusPuzzleTrack.Countdown, BonusPuzzleTrack.View);
         await Countdown.Play();
-        _life.Token.ThrowIfCancellationRequested();
+        RequireLife();
         StartRun();
     }
 
@@ -128,7 +128,14 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         var opened = await ScreenManager.OpenPopupAsync<T>(data);
         if (opened?.ScreenCloseCompletionSource is { } closed)
             await closed.Task;
-        _life.Token.ThrowIfCancellationRequested();
+        RequireLife();
+    }
+
+    /// <summary>Ends the way here where the screen is gone.</summary>
+    private void RequireLife()
+    {
+        if (_life.IsCancellationRequested)
+            throw new TaskCanceledException();
     }
 
     private void OnQuitPopupCancelled(BonusPuzzlePopupCancelBtnClicked signal) => _isQuitPopupOpen = false;
