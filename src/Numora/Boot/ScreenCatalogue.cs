@@ -95,6 +95,10 @@ internal static class ScreenCatalogue
         TicketLayouts.More,
         TicketLayouts.Granted,
         LeagueTiersLayout.Template,
+        LeaguesLeaderboardLayout.Template,
+        LeaderboardInfoPopup.Template,
+        GameOverLeaderBoardLayout.Template,
+        LeaderboardOverLayout.Template,
         JigsawScreenLayout.Template,
         JigsawGameplayLayout.Template,
         JigsawInfoLayout.Template,
@@ -118,7 +122,6 @@ internal static class ScreenCatalogue
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 

@@ -47,7 +47,7 @@ internal sealed class GameOverOutroPopup : ZumScreen
 
     public Image League { get; set; } = null!;
 
-    public List<ParticleEmitter> ConfettiOnWin { get; set; } = [];
+    public ParticleEmitter ConfettiOnWin { get; set; } = null!;
 
     public QuestPlate Quest { get; set; } = null!;
 
@@ -76,8 +76,8 @@ internal sealed class GameOverOutroPopup : ZumScreen
 
     public override void IntroAnimation(Action? callback, ScreenAnimationType animationType)
     {
-        base.IntroAnimation(null, ScreenAnimationType.FadePopup);
-        Play(callback).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+        base.IntroAnimation(callback, ScreenAnimationType.FadePopup);
+        Play().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 
     public void OnTap()
@@ -108,7 +108,7 @@ internal sealed class GameOverOutroPopup : ZumScreen
         return true;
     }
 
-    private async Task Play(Action? callback)
+    private async Task Play()
     {
         PlaySounds();
         Player.SlideIn(-CardWay, CardSeconds);
@@ -121,13 +121,12 @@ internal sealed class GameOverOutroPopup : ZumScreen
         if (_data.Quests.IsQuestDone && DuelQuests.Quest is { } quest)
             Quest.SlideIn(quest);
         await Delay.Seconds(Theme.Style.Motion.CountUp + RestSeconds);
-        callback?.Invoke();
         await ShowIt();
     }
 
     private void Celebrate()
     {
-        ConfettiOnWin.ForEach(confetti => confetti.Play());
+        ConfettiOnWin.Play();
         var points = LeagueRules.GetPointsOnWin(_data.Before.League, _data.OpponentData.OpponentLeague);
         Tween.Run(this, Theme.Style.Motion.CountUp, share => PointsEarnedText.Text = $"+{MathF.Round(points * share)}", Theme.Style.Motion.Ease.Out);
     }

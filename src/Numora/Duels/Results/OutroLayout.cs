@@ -31,7 +31,7 @@ internal static class OutroLayout
         popup.TimeElapsedText = TimeChip(content, 1592);
         BuildPoints(popup, content);
         popup.Quest = QuestPlate.Make(content, 2064);
-        popup.ConfettiOnWin = [Confetti.Make(content, -1), Confetti.Make(content, 1)];
+        popup.ConfettiOnWin = Confetti.Make(content);
         popup.TapToContinue = Node.Filling("Tap", content);
         Plates.TapLine(popup.TapToContinue, "Tap to continue", 2300);
         TapAnywhere.Make(popup.TapToContinue, "Continue", popup.OnTap);

@@ -24,6 +24,9 @@ internal static class JigsawPopupLayouts
     private const float LookBackSize = 292;
     private const float LookBackStep = 340;
 
+    private static Sprite Paper { get; } = Sprite.Painted(
+        "Confetti", new Vector2(20), static (canvas, _) => canvas.FillRound(SKRect.Create(0, 4, 20, 12), 3, SKColors.White));
+
     public static ITemplate Start => ScreenTemplate.Of<JigsawStartPopup>((popup, background, content) =>
     {
         Cards.Dim(background);
@@ -46,7 +49,7 @@ internal static class JigsawPopupLayouts
         popup.Seams = Surfaces.On(Node.Filling("Seams", popup.Image.Node), new SeamsPart(1));
         popup.Shine = Shine.Make(popup.Image.Node, BigPictureSize);
         Buttons.Primary(content, "Continue", 0, 1774, ButtonWidth, ButtonHeight).DoOnClick += popup.ClosePopup;
-        popup.Particles = [Confetti.Make(content, -1), Confetti.Make(content, 1)];
+        popup.Particles = [Confetti(content, -1), Confetti(content, 1)];
     });
 
     public static ITemplate EventCompleted => ScreenTemplate.Of<JigsawEventCompletedPopup>((popup, background, content) =>
@@ -102,5 +105,27 @@ internal static class JigsawPopupLayouts
         var tick = Surfaces.Part(frame, new TickPart(Theme.Style.Colour.Jade, 5), 132, 292, 60, 60).Node;
         tick.SetActive(false);
         return frame.Add(new LookBackPicture { Image = image, Cover = cover, Tick = tick });
+    }
+
+    /// <summary>Thrown up from a lower corner.</summary>
+    private static ParticleEmitter Confetti(Node content, int side)
+    {
+        var node = new Node("Confetti", content);
+        node.Rect.Top(side * 560, 1900, 0, 0);
+        var colour = Theme.Style.Colour;
+        return node.Add<ParticleEmitter>(emitter =>
+        {
+            emitter.Sprite = Paper;
+            emitter.Burst = 36;
+            emitter.Duration = 0.1f;
+            emitter.Life = new ValueRange(1.6f, 2.6f);
+            emitter.Speed = new ValueRange(900, 2100);
+            emitter.Direction = 90 + side * 18;
+            emitter.Spread = 40;
+            emitter.Gravity = 1500;
+            emitter.Size = new ValueRange(18, 32);
+            emitter.Spin = new ValueRange(-360, 360);
+            emitter.Colours = [colour.Honey, colour.Coral, colour.Lilac, colour.Sky, colour.Porcelain, colour.JadeLight];
+        });
     }
 }

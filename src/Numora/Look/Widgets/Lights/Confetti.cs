@@ -1,37 +1,40 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Scene;
-using Numora.Look.Painters;
 using SkiaSharp;
 
 namespace Numora.Look.Widgets;
 
-/// <summary>Paper that is thrown up from a lower corner.</summary>
+/// <summary>Coloured paper that sails down over a result.</summary>
 internal static class Confetti
 {
-    private static readonly Sprite Paper = Sprite.Painted(
-        "Confetti", new Vector2(20), static (canvas, _) => canvas.FillRound(SKRect.Create(0, 4, 20, 12), 3, SKColors.White));
+    private const float Above = 60;
 
-    /// <param name="side">-1 for the left corner.</param>
-    public static ParticleEmitter Make(Node content, int side)
+    /// <param name="seconds">Of new pieces; the last ones sail on.</param>
+    public static ParticleEmitter Make(Node parent, float seconds = 2.5f)
     {
-        var node = new Node("Confetti", content);
-        node.Rect.Top(side * 560, 1900, 0, 0);
+        var node = new Node("Confetti", parent);
+        node.Rect.Top(0, -Above, 0, 0);
         var colour = Theme.Style.Colour;
-        return node.Add<ParticleEmitter>(emitter =>
+        return node.Add(new ParticleEmitter
         {
-            emitter.Sprite = Paper;
-            emitter.Burst = 36;
-            emitter.Duration = 0.1f;
-            emitter.Life = new ValueRange(1.6f, 2.6f);
-            emitter.Speed = new ValueRange(900, 2100);
-            emitter.Direction = 90 + side * 18;
-            emitter.Spread = 40;
-            emitter.Gravity = 1500;
-            emitter.Size = new ValueRange(18, 32);
-            emitter.Spin = new ValueRange(-360, 360);
-            emitter.Colours = [colour.Honey, colour.Coral, colour.Lilac, colour.Sky, colour.Porcelain, colour.JadeLight];
+            Sprite = Sprite.Painted("paper", new(34, 20), (canvas, size) =>
+            {
+                using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+                canvas.DrawRoundRect(new SKRect(0, 0, size.X, size.Y), 5, 5, paint);
+            }),
+            Duration = seconds,
+            Rate = 26,
+            Burst = 14,
+            Life = new ValueRange(3.2f, 4.6f),
+            Speed = new ValueRange(180, 420),
+            Size = new ValueRange(20, 36),
+            Spin = new ValueRange(-200, 200),
+            Direction = 270,
+            Spread = 40,
+            Gravity = 90,
+            ShapeSize = new(1500, 0),
+            Colours = [colour.Coral, colour.HoneyLight, colour.Porcelain, colour.Sky, colour.JadeLight, colour.LilacLight],
         });
     }
 }
