@@ -3,6 +3,7 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Jigsaw;
 using Numora.Play.Series;
 using Tolvane.Common;
 using Tolvane.Contracts;
@@ -29,6 +30,7 @@ internal static class Verbs
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
+        new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
         new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
@@ -116,6 +118,12 @@ internal static class Verbs
         DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds { HasVideos = true });
     }
 
+    private static void GivePieces(Session session, string pieces)
+    {
+        session.AwaitStart();
+        DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected((int)Number(pieces));
+    }
+
     private static void Resize(Session session, string size)
     {
         if (size.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var width, var height])
@@ -145,7 +153,7 @@ internal static class Verbs
             throw new ArgumentException($"there are no texts in '{name}'");
     }
 
-    private static string Unquote(string text) => text is ['"', .. var inner, '"'] ? inner : text;
+    private static string Unquote(string text) => text is ['"', .. var inner, '"'] && !inner.Contains('"') ? inner : text;
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 

@@ -50,16 +50,7 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool DesertRacePopupRequirementsOnRewardScreenClosed() => OpenRace != null;
 
-    public bool JigsawEventCompletedPopupRequirements()
-    {
-        var jigsaw = Jigsaw;
-        if (!jigsaw.IsFeatureUnlocked() || !jigsaw.CanShowEventEndPopup())
-            return false;
-
-        if (jigsaw.LoadedPictureCount == 0)
-            jigsaw.LoadPuzzleCompletedSprites().FireAndForgetSafeAsync(Dudodu.Instance);
-        return true;
-    }
+    public bool JigsawEventCompletedPopupRequirements() => Jigsaw.IsFeatureUnlocked() && Jigsaw.CanShowEventEndPopup();
 
     public bool JigsawEventStartPopupRequirements() =>
         Jigsaw is { IsEventTimerActive: true, IsCurrentEventOnDevice: true, IsEventStartedByPlayer: false } jigsaw

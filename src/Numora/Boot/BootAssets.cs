@@ -1,5 +1,7 @@
 using Engine.Content;
+using Numora.Daily;
 using Numora.Economy;
+using Numora.Jigsaw.Pictures;
 using Numora.Leaderboard;
 using Numora.Store;
 using Tolvane.Profiles;
@@ -12,6 +14,7 @@ internal static class BootAssets
     public static IReadOnlyList<object> Make(IContentSystem content)
     {
         ItemPictures.Register(content);
+        JigsawCalendar.Register(content);
         return
         [
             ScreenCatalogue.Register(content),
@@ -22,6 +25,7 @@ internal static class BootAssets
             NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
+            DailyRewardAssets.Asset,
             .. ServiceAssets.All,
         ];
     }

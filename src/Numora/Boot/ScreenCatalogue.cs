@@ -1,6 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
 using Numora.Daily;
+using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
@@ -8,6 +9,8 @@ using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.Home;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
@@ -21,6 +24,7 @@ using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
+using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
 using Tolvane.House;
@@ -39,6 +43,7 @@ internal static class ScreenCatalogue
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
+        CalendarLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -46,6 +51,7 @@ internal static class ScreenCatalogue
         GrantLayout.Template,
         MysteryBoxLayout.Template,
         SkipLayout.Template,
+        MultiplierLayout.Template,
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
@@ -57,11 +63,23 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyRewardsLayout.Template,
         DailyQuestPopupLayout.Template,
         DailyQuestStreakLayout.Template,
         DailyQuestInfoLayout.Template,
+        LadderLayout.Template,
+        VureRivuroInfoLayout.Template,
+        DiscountLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        JigsawScreenLayout.Template,
+        JigsawGameplayLayout.Template,
+        JigsawInfoLayout.Template,
+        JigsawPopupLayouts.Start,
+        JigsawPopupLayouts.PuzzleCompleted,
+        JigsawPopupLayouts.EventCompleted,
+        JigsawPopupLayouts.PowerUpInfo,
+        JigsawPopupLayouts.Collection,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,
@@ -69,14 +87,15 @@ internal static class ScreenCatalogue
         OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
+        CheatsLayout.SaveLoad,
+        CheatsLayout.Trophies,
+        RuntimeCheatsLayout.Template,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];

@@ -50,6 +50,12 @@ public sealed partial record ServiceSettings
     /// <summary>Answers the flag of a country at "/h240/fr.png". Without an address only flags that ship are shown.</summary>
     public string FlagService { get; init; } = "";
 
+    /// <summary>Where makers keep saved games to share them.</summary>
+    public string ArchiveServer { get; init; } = "";
+
+    /// <summary>Name and password for it, with a colon between them.</summary>
+    public string ArchivePassword { get; init; } = "";
+
     /// <summary>Together with <see cref="KeyB"/> it makes the key that signs requests.</summary>
     public string KeyA { get; init; } = "";
 

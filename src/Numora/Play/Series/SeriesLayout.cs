@@ -2,6 +2,7 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Grants.Flights;
+using Numora.Jigsaw.Levels;
 using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
 using Numora.Play.Screens;
@@ -17,6 +18,9 @@ internal static class SeriesLayout
     private const float StarSize = 68;
     private const float ChipHeight = 76;
 
+    /// <summary>Between the two chips of every level.</summary>
+    private const float JigsawLeft = -218;
+
     public static ITemplate Template => ScreenTemplate.Of<ModeGameplayScreen>((screen, background, content) =>
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
@@ -31,6 +35,8 @@ internal static class SeriesLayout
             Difficulty = DifficultyChip.Make(info, GameplayLayout.SideMargin, GameplayLayout.SecondRow),
             LbStarsCount = stars,
         });
+        screen.JigsawReferenceProvider = JigsawBarLayout.Make(
+            content, JigsawLeft, GameplayLayout.SecondRow, () => screen.Press(() => screen.OnJigsawProgressBarClick(isForcedFlow: false)));
         screen.IntroToaster = WordLayouts.Intro(content);
         screen.OutroTextView = WordLayouts.Outro(content, stars.Node.Parent!);
         screen.TouchAvoider.SetLast();

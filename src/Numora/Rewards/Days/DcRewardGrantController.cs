@@ -8,7 +8,7 @@ using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
-using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Core;

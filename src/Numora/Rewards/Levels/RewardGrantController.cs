@@ -8,7 +8,7 @@ using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
-using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
