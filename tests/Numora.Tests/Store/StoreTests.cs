@@ -125,7 +125,7 @@ public sealed class StoreTests : RunningGame
         if (hours > 0)
             Restart(() => Game.SkipTo(Game.Time.Now.AddHours(hours)));
         Settle();
-        var offer = ScreenManager.GetPopupIfAnyOpen();
+        var offer = ScreenManager.GetPopupIfAnyOpen() as BaseIapPopup;
         if (buys)
         {
             Game.Tap("Buy");
@@ -133,7 +133,7 @@ public sealed class StoreTests : RunningGame
         }
         else
         {
-            offer?.Close();
+            ScreenManager.CloseAllPopups();
         }
 
         Settle();
