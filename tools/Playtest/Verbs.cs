@@ -8,6 +8,7 @@ using Numora.Play.Series;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.House;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
@@ -30,6 +31,8 @@ internal static class Verbs
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
+        new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
+        new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
         new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),

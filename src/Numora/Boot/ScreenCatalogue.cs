@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
@@ -17,6 +18,7 @@ using Numora.Look;
 using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;
+using Numora.Privacy;
 using Numora.Profile;
 using Numora.Quests;
 using Numora.Rewards.Days;
@@ -27,6 +29,7 @@ using Numora.Store;
 using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.Consent;
 using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
@@ -52,6 +55,10 @@ internal static class ScreenCatalogue
         MysteryBoxLayout.Template,
         SkipLayout.Template,
         MultiplierLayout.Template,
+        FilmLayout.Template,
+        BreakLayout.Template,
+        PrivacyLayout.Template,
+        QuestionLayout.Template,
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
@@ -105,6 +112,10 @@ internal static class ScreenCatalogue
     [
         typeof(NoInternetPopup),
         typeof(OrderSheet),
+        typeof(FilmPopup),
+        typeof(BreakPopup),
+        typeof(PrivacyPopup),
+        typeof(QuestionSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)

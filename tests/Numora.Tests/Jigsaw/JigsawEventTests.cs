@@ -4,6 +4,7 @@ using Numora.Jigsaw;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Jigsaw;
 
 namespace Numora.Tests.Jigsaw;
 
@@ -98,6 +99,28 @@ public sealed class JigsawEventTests : IDisposable
             ],
             keys);
         Assert.Equal(4, Jigsaw.EventId);
+    }
+
+    [Fact]
+    public void Who_waits_for_the_next_event_hears_of_it_when_it_runs()
+    {
+        Do("date 2026-03-15 23:30", "wait 2");
+        Assert.Equal((-1, false), (Jigsaw.CurrentEventIndex, Jigsaw.IsEventTimerActive));
+        var heard = new List<int>();
+        Jigsaw.OnCooldownTimerEndedAction += () => heard.Add(Jigsaw.IsEventTimerActive ? Jigsaw.CurrentEventIndex : -1);
+        Do("date 2026-03-16 00:01", "wait 2");
+        Assert.Equal([5], heard);
+    }
+
+    [Fact]
+    public void A_calendar_with_an_impossible_date_only_switches_the_feature_off()
+    {
+        var never = new JigsawEvent("Never", 5, new JigsawTime(31, 2, 2026, 0, 60), new());
+        _session.Game.Host.Content.Register(JigsawConfigAsset.Key, new JigsawConfigAsset(new JigsawConfig { Events = [never] }));
+        var jigsaw = new QivJigsawController();
+        _session.Game.Finish(jigsaw.Initialize());
+        Assert.False(jigsaw.IsEventTimerActive);
+        Assert.False(_session.EndsWell());
     }
 
     private static int Count(NumoraInventory item) => DependencyProvider.Get<InventoryManager>().GetCountForItem(item);

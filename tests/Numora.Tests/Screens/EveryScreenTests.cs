@@ -50,6 +50,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(BreakPopup)] = () => new BreakPopupData(HouseMessages.Find()!.ForBreaks[0]),
         [typeof(JigsawScreen)] = () =>
         {
             Get<QivJigsawController>().JoinEvent();

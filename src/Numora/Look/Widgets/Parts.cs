@@ -70,6 +70,9 @@ internal static class Parts
     /// <summary>A sheet that rises from the lower edge.</summary>
     public static FooterPart Sheet => new(Porcelain, Colour.PlumDeep, 84);
 
+    /// <summary>One line of words across the whole lower edge.</summary>
+    public static FooterPart Strip => new(Porcelain, Colour.PlumDeep, 0);
+
     /// <summary>A white box with facts on a card.</summary>
     public static RaisedPart FactBox => new(SKColors.White, Colour.BiscuitDeep, 10, Style.Radius.Card);
 
