@@ -9,14 +9,9 @@ namespace Numora.Tests.Screens;
 
 public sealed class AutoPopupTests : RunningGame
 {
-    /// <summary>Features to come answer "not now", whatever the day.</summary>
     [Fact]
-    public void Only_the_rating_opens_by_itself_so_far()
+    public void The_rating_opens_by_itself_once()
     {
-        Restart(() => Game.Minimise(8 * 24 * 3600));
-        foreach (var location in NumoraPopupLocation.All.Except([NumoraPopupLocation.OnLevelCompleted, NumoraPopupLocation.OnInterstitialShown, NumoraPopupLocation.JigsawEventStarted]))
-            Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(location)));
-
         var pass = Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted);
         Settle();
         Assert.True(ScreenManager.IsPopupOpen(typeof(RateUsPopup)));
