@@ -1,3 +1,4 @@
+using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
@@ -10,8 +11,15 @@ namespace Numora.Tests.Screens;
 public sealed class AutoPopupTests : RunningGame
 {
     [Fact]
-    public void The_rating_opens_by_itself_once()
+    public void A_rating_is_asked_for_once_after_a_level()
     {
+        Restart(() => Game.Minimise(3 * 24 * 3600));
+        while (ScreenManager.IsAnyPopupOpen())
+        {
+            Game.Press(Key.Escape);
+            Settle();
+        }
+
         var pass = Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted);
         Settle();
         Assert.True(ScreenManager.IsPopupOpen(typeof(RateUsPopup)));

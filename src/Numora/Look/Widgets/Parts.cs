@@ -52,6 +52,10 @@ internal static class Parts
     /// <summary>What the player should know before he agrees.</summary>
     public static FlatPart Note => new(Style.Tint.PlumOnLight, Style.Radius.Row);
 
+    /// <summary>The colour of a card's face.</summary>
+    /// <param name="share">0 at the upper edge, 1 at the lower.</param>
+    public static SKColor CardAt(float share) => Porcelain.At(share);
+
     /// <summary>The dark plate on a card's upper edge that carries its title.</summary>
     public static RaisedPart Plaque => new(Plum, Colour.PlumDeep, 10, 46) { Shadow = Cast(Style.Shadow.Small) };
 
