@@ -88,6 +88,7 @@ internal static class ScreenCatalogue
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
         CheatsLayout.SaveLoad,
+        CheatsLayout.Trophies,
         RuntimeCheatsLayout.Template,
     ];
 
