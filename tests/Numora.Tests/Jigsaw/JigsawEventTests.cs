@@ -4,6 +4,7 @@ using Numora.Jigsaw;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Screens;
 
 namespace Numora.Tests.Jigsaw;
 
@@ -108,7 +109,13 @@ public sealed class JigsawEventTests : IDisposable
             Verbs.Run(step, _session);
     }
 
-    private void OpenJigsaw() => Do("tap jigsaw", "wait 2");
+    /// <summary>The rewards of the day may have opened before.</summary>
+    private void OpenJigsaw()
+    {
+        while (ScreenManager.IsAnyPopupOpen())
+            Do("key Escape", "wait 1");
+        Do("tap jigsaw", "wait 2");
+    }
 
     private void Claim() => Do("tap Claim", "wait 8");
 }

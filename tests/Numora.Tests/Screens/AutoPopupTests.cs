@@ -11,9 +11,15 @@ public sealed class AutoPopupTests : RunningGame
 {
     /// <summary>Features to come answer "not now", whatever the day.</summary>
     [Fact]
-    public void Only_the_rating_opens_by_itself_so_far()
+    public void The_daily_rewards_and_the_rating_open_by_themselves_so_far()
     {
         Restart(() => Game.Minimise(8 * 24 * 3600));
+        var home = Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened);
+        Game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(LadderDailyRewardsPopup)));
+        Settle();
+        Game.Tap("close");
+        Game.Finish(home);
+        Settle();
         foreach (var location in NumoraPopupLocation.All.Except([NumoraPopupLocation.OnLevelCompleted, NumoraPopupLocation.OnInterstitialShown, NumoraPopupLocation.JigsawEventStarted]))
             Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(location)));
 
