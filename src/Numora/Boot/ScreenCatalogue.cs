@@ -1,5 +1,6 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
@@ -17,6 +18,7 @@ using Numora.Look;
 using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;
+using Numora.Privacy;
 using Numora.Profile;
 using Numora.Quests;
 using Numora.Rewards.Days;
@@ -27,6 +29,7 @@ using Numora.Store;
 using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.Consent;
 using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
@@ -52,6 +55,10 @@ internal static class ScreenCatalogue
         MysteryBoxLayout.Template,
         SkipLayout.Template,
         MultiplierLayout.Template,
+        FilmLayout.Template,
+        BreakLayout.Template,
+        PrivacyLayout.Template,
+        QuestionLayout.Template,
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
@@ -72,6 +79,10 @@ internal static class ScreenCatalogue
         DiscountLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        LeaguesLeaderboardLayout.Template,
+        LeaderboardInfoPopup.Template,
+        GameOverLeaderBoardLayout.Template,
+        LeaderboardOverLayout.Template,
         JigsawScreenLayout.Template,
         JigsawGameplayLayout.Template,
         JigsawInfoLayout.Template,
@@ -96,7 +107,6 @@ internal static class ScreenCatalogue
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
@@ -105,6 +115,10 @@ internal static class ScreenCatalogue
     [
         typeof(NoInternetPopup),
         typeof(OrderSheet),
+        typeof(FilmPopup),
+        typeof(BreakPopup),
+        typeof(PrivacyPopup),
+        typeof(QuestionSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)

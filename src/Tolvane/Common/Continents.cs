@@ -1,4 +1,4 @@
-namespace Tolvane.Network.Local;
+namespace Tolvane.Common;
 
 /// <summary>Which continent a country belongs to, by their two-letter codes.</summary>
 internal static class Continents
