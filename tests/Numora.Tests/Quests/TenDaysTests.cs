@@ -172,7 +172,9 @@ public sealed class TenDaysTests : IDisposable
     {
         var coins = Coins;
         Run($"tap {button}");
-        _session.Wait(1);
+        _session.Wait(4);
+        if (IsOpen<MysteryBoxGrantPopup>() && _session.Game.Shows("No, thanks"))
+            Run("tap \"No, thanks\"");
         _session.Game.AdvanceUntil(() => !IsOpen<MysteryBoxGrantPopup>() && !IsOpen<Numora.Grants.GenericGrantPopupWithCurrencyRefresh>() && !IsOpen<VureRivuroRewardGrantAnim>());
         Assert.Equal(coins + more, Coins);
     }
