@@ -32,7 +32,7 @@ internal sealed class OpponentChoice
         (BattleModeLeague.Bronze1, < 0.2) => player + 1,
         (BattleModeLeague.Bronze1, _) => player,
         (_, < 0.1) => player - 1,
-        (< BattleModeLeague.EternalMaster, < 0.3) => player + 1,
+        ( < BattleModeLeague.EternalMaster, < 0.3) => player + 1,
         _ => player,
     };
 
