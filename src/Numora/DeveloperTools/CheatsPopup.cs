@@ -1,5 +1,6 @@
 using Numora.Board;
 using Numora.BonusPuzzle;
+using Numora.Duels;
 using Numora.Economy;
 using Numora.Jigsaw;
 using Numora.Play.Screens;
@@ -68,7 +69,8 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         .Fire(new BonusPuzzleLeaderboardIncrementPlayerScoreSignal(Entry.WholeNumber(points, "bonusPoints")));
 
     [CheatButton("Add BM Points", InputCount = 1, InputLabels = ["Points"])]
-    public void AddBattlemodePoints(string points) => ToCome("duels");
+    public void AddBattlemodePoints(string points) =>
+        DependencyProvider.Get<BattleModeFeature>().Progress.AddPoints(Entry.WholeNumber(points, "Points"));
 
     [CheatButton("Bot Play Duels", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBotPlayDuelsState))]
     public void OnBotPlayDuelsChanged(bool isOn) => ShouldBotPlayDuels = isOn;
@@ -104,6 +106,4 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
 
     private CheatsPopupData RequireLevel() =>
         _cheatsPopupData ?? throw new WrongEntryException("This works from within a level: open the panel there.");
-
-    private void ToCome(string feature) => Say($"Comes with its feature: {feature}.");
 }
