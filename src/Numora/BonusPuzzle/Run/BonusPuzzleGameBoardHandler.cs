@@ -129,7 +129,7 @@ internal sealed class BonusPuzzleGameBoardHandler(BonusPuzzleGameBoardScreen scr
 
     private void ShowNextEquation()
     {
-        if (!IsOver && !life.IsCancellationRequested)
+        if (!life.IsCancellationRequested)
             SetupEquation(isFtue: false);
     }
 

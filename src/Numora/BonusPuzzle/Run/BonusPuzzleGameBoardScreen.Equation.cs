@@ -84,6 +84,9 @@ internal sealed partial class BonusPuzzleGameBoardScreen
             await Delay.Seconds(delay, _life.Token);
         Fade(0, half, Ease.InQuad);
         await Delay.Seconds(half, _life.Token);
+        if (_run.IsOver)
+            return;
+
         onMidpointSwap();
         Fade(1, half, Ease.OutQuad);
     }
