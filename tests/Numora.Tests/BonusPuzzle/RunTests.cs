@@ -119,6 +119,7 @@ public sealed class RunTests : IDisposable
         Handler.UpdateBonusPuzzleScore(100_000);
         var coins = DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
         StartRun();
+        Do("answer right 3");
         AwaitEnd();
         Do("wait 2");
         while (Leaderboard.EndTime - _session.Game.Time.Now.DateTime > TimeSpan.FromSeconds(2.5))
