@@ -25,6 +25,7 @@ using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
 using Numora.Store.Multiplier;
+using Numora.Trophies;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
 using Tolvane.House;
@@ -44,6 +45,7 @@ internal static class ScreenCatalogue
         NoInternetLayout.Template,
         SeriesLayout.Template,
         CalendarLayout.Template,
+        CollectionLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -93,7 +95,6 @@ internal static class ScreenCatalogue
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
         ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
         ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
-        ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>
