@@ -55,6 +55,7 @@ internal static class ScreenCatalogue
         SkipLayout.Template,
         MultiplierLayout.Template,
         DailyInfoLayout.Template,
+        DcGameOverLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
         FtueGameplayLayout.Template,

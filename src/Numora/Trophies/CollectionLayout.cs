@@ -31,7 +31,7 @@ internal static class CollectionLayout
         ];
         Buttons.Square(content, "back", BackX, FirstRow, 112).DoOnClick += screen.OnBackBtnClicked;
         Texts.Centred(content, "Trophies", Lettering.Scene(72), 0, FirstRow, 760);
-        screen.Tabs = TabSwitch.OnLandscape(content, TabsRow, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw"));
+        screen.Tabs = TabSwitch.OnLandscape(content, TabsRow, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw tab"));
     });
 
     private static CollectionArea Area(Node content, string art, string howToBegin)

@@ -41,7 +41,8 @@ internal static class Shelves
         for (var i = 0; i < trophies.Count; i++)
         {
             var (x, down) = ((i % OnShelf - 1) * ColumnStep, i / OnShelf * ShelfHeight);
-            Surfaces.Art(card, trophies[i].Art, x, TrophyRow + down, TrophySize);
+            var cup = Surfaces.Art(card, trophies[i].Art, x, TrophyRow + down, TrophySize);
+            cup.Node.Add(new CupEntrance { Cup = cup, Turn = i, Place = TrophyRow + down });
             Texts.Centred(card, GameConstants.MONTHS[trophies[i].Month - 1], Lettering.Label(40), x, NameRow + down, ColumnStep - 20);
         }
     }

@@ -12,7 +12,7 @@ internal static class TrophyCards
     private const float TitleLeft = 57;
     private const float TitleWidth = 760;
 
-    public static Node Make(Node sections, float height) => Surfaces.Part(sections, Parts.Card(), 0, height / 2, Width, height).Node;
+    public static Node Make(Node sections, float height) => Cards.Long(sections, 0, Width, height);
 
     public static VelkoText Title(Node card, string text) => Texts.FromLeft(card, text, Lettering.Display(56), TitleLeft, TitleRow, TitleWidth);
 }
