@@ -3,11 +3,13 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Duels.Match;
 using Numora.Jigsaw;
 using Numora.Play.Series;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.House;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
@@ -19,6 +21,8 @@ namespace Playtest;
 /// <summary>All steps that a script can take. What needs more than a line has a file of its own.</summary>
 internal static class Verbs
 {
+    private const double LongestSearch = 40;
+
     private static readonly Verb[] All =
     [
         new("tap", "\"TEXT or node path\"", "taps what shows the text, or the node", (session, what) => session.Game.Tap(session.Await(what))),
@@ -29,7 +33,11 @@ internal static class Verbs
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
+        new("duel", "", "waits for an opponent and the countdown, until the duel begins", AwaitDuel),
+        new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
+        new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
+        new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
         new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
@@ -105,6 +113,9 @@ internal static class Verbs
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
 
+    private static void AwaitDuel(Session session, string _) => session.Game.AdvanceUntil(
+        () => ScreenManager.GetTopScreen() is BattleModeGameplayScreen { Board: not null, TouchAvoider.ActiveSelf: false }, LongestSearch, "The duel");
+
     private static void ReportDone(Session session, string what)
     {
         session.AwaitStart();
@@ -155,7 +166,7 @@ internal static class Verbs
             throw new ArgumentException($"there are no texts in '{name}'");
     }
 
-    private static string Unquote(string text) => text is ['"', .. var inner, '"'] ? inner : text;
+    private static string Unquote(string text) => text is ['"', .. var inner, '"'] && !inner.Contains('"') ? inner : text;
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 

@@ -1,4 +1,5 @@
 using Engine.Content;
+using Numora.Daily;
 using Numora.Economy;
 using Numora.Jigsaw.Pictures;
 using Numora.Leaderboard;
@@ -24,6 +25,7 @@ internal static class BootAssets
             NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
+            DailyRewardAssets.Asset,
             .. ServiceAssets.All,
         ];
     }

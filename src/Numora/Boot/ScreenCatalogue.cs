@@ -1,10 +1,15 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
+using Numora.Duels.Match;
+using Numora.Duels.Popups;
+using Numora.Duels.Results;
+using Numora.Duels.Tickets;
 using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
@@ -17,6 +22,7 @@ using Numora.Look;
 using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;
+using Numora.Privacy;
 using Numora.Profile;
 using Numora.Quests;
 using Numora.Rewards.Days;
@@ -28,6 +34,7 @@ using Numora.Store.Multiplier;
 using Numora.Trophies;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.Consent;
 using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
@@ -37,10 +44,8 @@ namespace Numora.Boot;
 /// <summary>Every screen and popup of the game with its layout. One that is missing here cannot be opened.</summary>
 internal static class ScreenCatalogue
 {
-    public static IEnumerable<ITemplate> All => Screens.Concat(ScreensToCome);
-
     /// <summary>By class name.</summary>
-    private static IEnumerable<ITemplate> Screens =>
+    public static IEnumerable<ITemplate> All =>
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
@@ -54,6 +59,10 @@ internal static class ScreenCatalogue
         MysteryBoxLayout.Template,
         SkipLayout.Template,
         MultiplierLayout.Template,
+        FilmLayout.Template,
+        BreakLayout.Template,
+        PrivacyLayout.Template,
+        QuestionLayout.Template,
         DailyInfoLayout.Template,
         DcGameOverLayout.Template,
         ProfileLayout.Template,
@@ -66,11 +75,31 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyRewardsLayout.Template,
         DailyQuestPopupLayout.Template,
         DailyQuestStreakLayout.Template,
         DailyQuestInfoLayout.Template,
+        LadderLayout.Template,
+        VureRivuroInfoLayout.Template,
+        DiscountLayout.Template,
         BadgeTiersLayout.Template,
+        DuelHomeLayout.Template,
+        MatchmakingLayout.Template,
+        DuelBoardLayout.Template,
+        OutroLayout.Template,
+        ResultLayout.Template,
+        DuelPopupLayouts.Exit,
+        DuelPopupLayouts.Continue,
+        DuelPopupLayouts.NewSeason,
+        DuelPopupLayouts.SeasonEnd,
+        DuelPopupLayouts.Info,
+        TicketLayouts.More,
+        TicketLayouts.Granted,
         LeagueTiersLayout.Template,
+        LeaguesLeaderboardLayout.Template,
+        LeaderboardInfoPopup.Template,
+        GameOverLeaderBoardLayout.Template,
+        LeaderboardOverLayout.Template,
         JigsawScreenLayout.Template,
         JigsawGameplayLayout.Template,
         JigsawInfoLayout.Template,
@@ -87,15 +116,8 @@ internal static class ScreenCatalogue
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
         CheatsLayout.SaveLoad,
+        CheatsLayout.Trophies,
         RuntimeCheatsLayout.Template,
-    ];
-
-    /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
-    private static IEnumerable<ITemplate> ScreensToCome =>
-    [
-        ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
-        ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>
@@ -103,6 +125,10 @@ internal static class ScreenCatalogue
     [
         typeof(NoInternetPopup),
         typeof(OrderSheet),
+        typeof(FilmPopup),
+        typeof(BreakPopup),
+        typeof(PrivacyPopup),
+        typeof(QuestionSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)

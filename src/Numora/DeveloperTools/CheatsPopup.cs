@@ -1,4 +1,5 @@
 using Numora.Board;
+using Numora.Duels;
 using Numora.Economy;
 using Numora.Jigsaw;
 using Numora.Play.Screens;
@@ -41,7 +42,7 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         Entry.WholeNumber(quantity, "Quantity"));
 
     [CheatButton("Complete Daily Quest")]
-    public void CompleteDailyQuestBtnClick() => ToCome("quests");
+    public void CompleteDailyQuestBtnClick() => Say(QuestCheats.CompleteNext());
 
     [CheatButton("Load Level", InputCount = 1, InputLabels = ["Level #"])]
     public void LoadLevelBtn(string level) => LevelCheats.Load(RequireLevel(), Entry.WholeNumber(level, "Level #", least: 1), this);
@@ -65,22 +66,31 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
     public void AddBonusPuzzlePoints(string points) => ToCome("bonus puzzle");
 
     [CheatButton("Add BM Points", InputCount = 1, InputLabels = ["Points"])]
-    public void AddBattlemodePoints(string points) => ToCome("duels");
+    public void AddBattlemodePoints(string points) =>
+        DependencyProvider.Get<BattleModeFeature>().Progress.AddPoints(Entry.WholeNumber(points, "Points"));
 
     [CheatButton("Bot Play Duels", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBotPlayDuelsState))]
     public void OnBotPlayDuelsChanged(bool isOn) => ShouldBotPlayDuels = isOn;
 
     [CheatButton("BP Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleFtue))]
-    public void OnBonusPuzzleFtueChanged(bool isOn) => BonusPuzzleFtue = isOn;
+    public void OnBonusPuzzleFtueChanged(bool isOn)
+    {
+        BonusPuzzleFtue = isOn;
+        ToCome("bonus puzzle");
+    }
 
     [CheatButton("BP Intro Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleIntroFtue))]
-    public void OnBonusPuzzleIntroFtueChanged(bool isOn) => BonusPuzzleIntroFtue = isOn;
+    public void OnBonusPuzzleIntroFtueChanged(bool isOn)
+    {
+        BonusPuzzleIntroFtue = isOn;
+        ToCome("bonus puzzle");
+    }
 
     [CheatButton("Change Date")]
     public void OnChangeDateBtnClick() => ScreenManager.OpenPopup<ChangeTimeCheatPopup>();
 
     [CheatButton("Jigsaw BM Data")]
-    public void OnJigsawBattleModeDataBtnClick() => ToCome("jigsaw and duels");
+    public void OnJigsawBattleModeDataBtnClick() => ScreenManager.OpenPopup<AddJigsawBattleModeDataPopup>();
 
     [CheatButton("Complete Level")]
     public void CompleteLevelBtn() => LevelCheats.Complete(RequireLevel(), this);

@@ -3,6 +3,7 @@ using Numora.Constants;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Jigsaw;
+using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Common;
@@ -31,7 +32,9 @@ internal sealed class CollectionScreen : QuorrelPopup
 
     private static Dictionary<int, List<CalendarData>> Months => DependencyProvider.Get<CalendarProgressManager>().GetCalendarYearData();
 
-    private static Dictionary<int, Dictionary<int, BattleModeSeasonData>> Seasons => DependencyProvider.Get<BattleModeFeature>().GetAllSeasonsData();
+    private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
+
+    private static Dictionary<int, Dictionary<int, BattleModeSeasonData>> Seasons => Duels.GetAllSeasonsData();
 
     private static QivJigsawController Jigsaw => DependencyProvider.Get<QivJigsawController>();
 
@@ -77,7 +80,7 @@ internal sealed class CollectionScreen : QuorrelPopup
         {
             var won = months.Where(month => month.HasTrophy).OrderBy(month => month.MonthIndex).ToList();
             if (won.Count > 0 || year == thisYear)
-                Shelves.Make(Areas[DailyTab].Sections, year, won.ConvertAll(month => new Trophy($"trophy-{month.MonthIndex:00}", month.MonthIndex)));
+                Shelves.Make(Areas[DailyTab].Sections, year, won.ConvertAll(month => new Trophy(Theme.Art($"trophy-{month.MonthIndex:00}"), month.MonthIndex)));
         }
 
         Areas[DailyTab].ShowEmpty(isEmpty);
@@ -89,7 +92,7 @@ internal sealed class CollectionScreen : QuorrelPopup
         {
             var played = seasons.Where(season => season.Value.TotalGamesPlayed > 0).OrderBy(season => season.Key).ToList();
             if (played.Count > 0)
-                Shelves.Make(Areas[DuelsTab].Sections, year, played.ConvertAll(season => new Trophy($"duel-badge-{(int)season.Value.HighestBattleModeLeagueReached}", season.Key)));
+                Shelves.Make(Areas[DuelsTab].Sections, year, played.ConvertAll(season => new Trophy(Duels.GetSpriteForLeague(season.Value.HighestBattleModeLeagueReached), season.Key)));
         }
 
         Areas[DuelsTab].ShowEmpty(isEmpty);

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Scene;
 using Numora.Constants;
 using Numora.Look;
@@ -9,9 +10,8 @@ using SkiaSharp;
 namespace Numora.Trophies;
 
 /// <summary>What was won in a month.</summary>
-/// <param name="Art">The name of its drawing.</param>
 /// <param name="Month">From 1.</param>
-internal readonly record struct Trophy(string Art, int Month);
+internal readonly record struct Trophy(Sprite? Picture, int Month);
 
 /// <summary>The trophies of one year, three on a shelf.</summary>
 internal static class Shelves
@@ -41,7 +41,8 @@ internal static class Shelves
         for (var i = 0; i < trophies.Count; i++)
         {
             var (x, down) = ((i % OnShelf - 1) * ColumnStep, i / OnShelf * ShelfHeight);
-            var cup = Surfaces.Art(card, trophies[i].Art, x, TrophyRow + down, TrophySize);
+            var cup = Surfaces.Art(card, "trophy", x, TrophyRow + down, TrophySize);
+            cup.Sprite = trophies[i].Picture ?? cup.Sprite;
             cup.Node.Add(new CupEntrance { Cup = cup, Turn = i, Place = TrophyRow + down });
             Texts.Centred(card, GameConstants.MONTHS[trophies[i].Month - 1], Lettering.Label(40), x, NameRow + down, ColumnStep - 20);
         }

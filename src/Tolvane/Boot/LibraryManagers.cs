@@ -41,6 +41,7 @@ internal static class LibraryManagers
         DependencyManager graph, BootloaderConfigProvider configuration, GameCallbacks game, CommonPopupConfigData popups)
     {
         var store = new StoreManager();
+        var ads = new HouseAds();
         graph.AddDependency(new SignalBus());
         graph.AddDependency(new OrrinLifeCycleHandler());
         graph.AddDependency(new InactivityRestartHandler());
@@ -59,7 +60,7 @@ internal static class LibraryManagers
         graph.AddDependency(new ForceUpdateManager());
         graph.AddDependency(new PlatformGamesManager(), typeof(CloudSaveManager));
         graph.AddDependency(new DeviceDetails());
-        graph.AddDependency(new PrivacyHelper());
+        graph.AddDependency(new PrivacyHelper(new HouseConsent()));
         graph.AddDependency(new LocationDetailsFetcher());
         graph.AddDependency(new PeriodicMetricsManager());
         graph.AddDependency(new AttributionWrapper(new LocalAttribution()), typeof(MMPManager));
@@ -71,7 +72,7 @@ internal static class LibraryManagers
         graph.AddDependency(store);
         graph.AddDependency(new InventoryManager());
         graph.AddDependency(game, typeof(GameCallbacks));
-        graph.AddDependency(new MediationAdsManager(), typeof(AdsManager));
+        graph.AddDependency(new MediationAdsManager(new HouseFirstService(ads), new HouseSecondService(ads)), typeof(AdsManager));
         graph.AddDependency(new ScreenManager());
         graph.AddDependency(new CommonPrefsManager());
         graph.AddDependency(new NotificationManager(new DesktopNotificationCenter()));

@@ -19,5 +19,8 @@ public static class DataFolders
     /// <summary>What the practice shop has sold.</summary>
     public static string Shop => Under("shop");
 
+    /// <summary>What the player has answered on this computer.</summary>
+    public static string Answers => Under("answers");
+
     private static string Under(string name) => Path.Combine(GameHost.Require().DataFolder, name);
 }

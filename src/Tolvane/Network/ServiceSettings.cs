@@ -70,8 +70,13 @@ public sealed partial record ServiceSettings
     /// <summary>The page that tells what happens to the player's data.</summary>
     public string PrivacyPage { get; init; } = "";
 
+    public string TermsPage { get; init; } = "";
+
     /// <summary>"off" closes the shop that stands in for one that takes money.</summary>
     public string PracticeShop { get; init; } = "";
+
+    /// <summary>"off" ends films, breaks and the strip under the board.</summary>
+    public string HouseMessages { get; init; } = "";
 
     /// <summary>Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines.</summary>
     public string SavedGamesFolder { get; init; } = "";

@@ -9,8 +9,8 @@ namespace Numora.Tests.DeveloperTools;
 
 public sealed class OverrideTests() : RunningGame(folder: MakeSuperUser())
 {
-    private const string Key = "no_ads_build_number";
-    private const string List = "no_ads_android_build_number";
+    private const string Key = "in_app_events";
+    private const string List = "SocialEventsToFire";
 
     private static RuntimeCheatsPopup Popup => GameHost.Require().Stage.FindAnywhere<RuntimeCheatsPopup>()!;
 
@@ -18,10 +18,10 @@ public sealed class OverrideTests() : RunningGame(folder: MakeSuperUser())
     public void An_override_holds_from_the_next_start_on_in_the_shape_of_the_entry_until_it_is_reset()
     {
         Override("Variant", "9");
-        Override(List, "[7,\"2026-01-01T00:00:00Z\"]");
+        Override(List, "[\"7\",\"2026-01-01T00:00:00Z\"]");
         Restart(() => Popup.Try(Popup.OnSaveClicked));
         Assert.Equal(9, RemoteConfigManager.GetVariant(Key));
-        Assert.Contains($"\"{List}\":[7,\"2026-01-01T00:00:00Z\"]", Get<RemoteConfigManager>().GetRuntimeValue(Key));
+        Assert.Contains($"\"{List}\":[\"7\",\"2026-01-01T00:00:00Z\"]", Get<RemoteConfigManager>().GetRuntimeValue(Key));
 
         Entry().ResetButton.Click();
         Restart(() => Popup.Try(Popup.OnSaveClicked));

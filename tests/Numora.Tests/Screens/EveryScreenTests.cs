@@ -1,6 +1,12 @@
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Duels;
+using Numora.Duels.Match;
+using Numora.Duels.Opponents;
+using Numora.Duels.Popups;
+using Numora.Duels.Results;
+using Numora.Duels.Tickets;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
@@ -8,17 +14,22 @@ using Numora.Jigsaw;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
+using Numora.Leaderboard;
 using Numora.LevelComplete;
+using Numora.Play.Screens;
 using Numora.Play.Series;
+using Numora.Quests;
 using Numora.Screens;
 using Numora.Store;
 using Numora.Store.Multiplier;
 using Tolvane.Assets;
+using Tolvane.Core;
 using Tolvane.DeveloperTools;
 using Tolvane.Economy;
 using Tolvane.Grants;
 using Tolvane.House;
 using Tolvane.Items;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
@@ -44,9 +55,12 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(OrderSheet)] = () => new OrderSheetData(Get<StoreManager>().InitializedProducts[Products.Coins[5]]),
         [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
+        [typeof(VureRivuroRewardGrantAnim)] = () =>
+            new VureRivuroRewardGrantData(new VureRivuroGrantItem(15, "HintPu", "item-hint", VureRivuroRewardType.Periodic, Discount: 50)),
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(BreakPopup)] = () => new BreakPopupData(HouseMessages.Find()!.ForBreaks[0]),
         [typeof(JigsawScreen)] = () =>
         {
             Get<QivJigsawController>().JoinEvent();
@@ -56,8 +70,29 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(JigsawPuzzleCompletedPopup)] = () => new JigsawPuzzleCompletedPopupData(JigsawPictures.Blank, 5),
         [typeof(JigsawCollectionPopup)] = () => new JigsawCollectionPopupData(JigsawPictures.Blank),
         [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
+        [typeof(LeaguesLeaderboardPopup)] = () =>
+        {
+            // Otherwise its information lies over it.
+            DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().SetIsLeaderboardInfoPopupShown();
+            return new ZumScreenData();
+        },
+        [typeof(GameOverLeaderBoardPopup)] = () =>
+        {
+            var rows = DependencyProvider.Get<LeaguesLeaderboardGameManager>().GetCurrentPlayerPanels();
+            return new GameOverLeaderBoardPopupData(rows, rows, 0);
+        },
+        [typeof(MatchmakingScreen)] = () => new MatchmakingScreenData(Opponent),
+        [typeof(BattleModeGameplayScreen)] = () =>
+            new BattleModeGameplayScreenData(0, "Player", new BotBattleModeOppManager(Opponent, new BotSchedule(60, [60], []))),
+        [typeof(BattleModeExitPopup)] = () => new BattleModeExitPopupData(""),
+        [typeof(GameOverOutroPopup)] = () => new GameOverOutroPopupData(
+            playerWon: true, "PlayfulPorpoise99", Opponent, default, new DuelScore(12, 3, 11, 1, 12), "01:52", default),
+        [typeof(BattleModeGameOverScreen)] = () => new BattleModeGameOverScreenData(playerWon: false, "Player", default),
+        [typeof(TicketsGrantPopup)] = () => new GenericGrantPopupData(new InventoryGrantItem(3, NumoraInventory.BattleModeTickets), 0),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
+
+    private static BattleModeOpponentData Opponent => new(new PlayerProfile("QuietQuokka", "CA", IsFromPlayerCountry: false), BattleModeLeague.Silver3);
 
     [Fact]
     public void No_text_is_cut_and_every_button_can_be_pressed()
@@ -91,6 +126,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         var screen = Game.Finish(open);
         Settle();
         Assert.True(screen.IsIntroCompleted, $"{type.Name} did not open. If it needs data, add it to the arguments here.");
+        // A duel counts down first.
+        Game.AdvanceUntil(() => screen is not BaseGameplayScreen { TouchAvoider.ActiveSelf: true });
         return screen;
     }
 

@@ -5,6 +5,7 @@ using Numora.Grants.Flights;
 using Numora.Jigsaw.Levels;
 using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
+using Numora.Play.CoinOffer;
 using Numora.Play.Screens;
 using Numora.Play.Words;
 using Tolvane.Screens;
@@ -35,6 +36,7 @@ internal static class SeriesLayout
             Difficulty = DifficultyChip.Make(info, GameplayLayout.SideMargin, GameplayLayout.SecondRow),
             LbStarsCount = stars,
         });
+        CoinOfferLayout.Place(screen);
         screen.JigsawReferenceProvider = JigsawBarLayout.Make(
             content, JigsawLeft, GameplayLayout.SecondRow, () => screen.Press(() => screen.OnJigsawProgressBarClick(isForcedFlow: false)));
         screen.IntroToaster = WordLayouts.Intro(content);
