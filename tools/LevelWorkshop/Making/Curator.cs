@@ -9,8 +9,8 @@ namespace LevelWorkshop.Making;
 /// </summary>
 internal sealed class Curator(Series series, int seed)
 {
-    private const int Attempts = 120;
-    private const int FewestDrafts = 12;
+    private const int Attempts = 300;
+    private const int FewestDrafts = 36;
     private const int MostAttempts = 12000;
 
     /// <summary>New sets of drafts for a position, before the plan is to blame.</summary>
@@ -48,7 +48,7 @@ internal sealed class Curator(Series series, int seed)
         var drafts = new List<Draft>();
         for (var i = 0; i < Attempts || (drafts.Count < FewestDrafts && i < MostAttempts); i++)
             drafts.AddRange(slot.Source.Attempt(random));
-        return [.. drafts.OrderByDescending(draft => Beauty.Of(draft) - 2 * Math.Abs(draft.Walkthrough.Effort / slot.Effort - 1))];
+        return [.. drafts.OrderByDescending(draft => Beauty.Of(draft) - 3 * Math.Abs(draft.Walkthrough.Effort / slot.Effort - 1))];
     }
 
     private PuzzleLevelData Keep(int index, List<Draft> drafts)

@@ -50,7 +50,7 @@ internal sealed class RelaxPlan(int size, LayoutBook layouts)
 
     private Slot Medium(int i, double strength, double peak)
     {
-        int[] tiles = strength < 0.5 ? [10, 9, 11, 10] : i < 600 ? [10, 12, 11, 13] : [11, 13, 12, 13];
+        int[] tiles = strength < 0.5 ? [10, 9, 11, 10] : i < 800 ? [10, 12, 11, 13] : [11, 13, 12, 13];
         var count = peak > 1 ? tiles.Max() : tiles[i % tiles.Length];
         return Slot(Recipes.Medium(strength, Operators(i)) with { Tiles = new Span(count, count) }, LevelDifficulty.Medium, peak * (0.9 + 1.1 * strength));
     }
