@@ -6,7 +6,7 @@ namespace Tolvane.Tests;
 
 /// <summary>Answers the library's questions with nothing.</summary>
 /// <param name="items">What its telemetry follows.</param>
-internal sealed class SilentGame(params InventoryItemEnum[] items) : GameCallbacks
+internal class SilentGame(params InventoryItemEnum[] items) : GameCallbacks
 {
     public override bool LastBannerToggleValue => false;
 

@@ -10,6 +10,9 @@ internal sealed class PretendedAds : AdsManager, IItHandler
 
     public bool IsWatched { get; set; } = true;
 
+    /// <summary>A video lasts until this ends.</summary>
+    public Task Showing { get; set; } = Task.CompletedTask;
+
     public int Videos { get; private set; }
 
     public bool HasInterstitials { get; set; }
@@ -22,10 +25,11 @@ internal sealed class PretendedAds : AdsManager, IItHandler
 
     public override bool CanShowRvAd(bool skipCommonRuntimes) => HasVideos;
 
-    public override Task<bool> ShowRewardedVideo()
+    public override async Task<bool> ShowRewardedVideo()
     {
         Videos++;
-        return Task.FromResult(IsWatched);
+        await Showing;
+        return IsWatched;
     }
 
     public override bool CanShowInterstitialAd(bool skipCommonRuntimes) => HasInterstitials;

@@ -50,6 +50,12 @@ internal sealed class Session(string folder) : IDisposable
         KnownPlayer.SkipFirstSteps(_saves ?? _ownSaves, levels);
     }
 
+    public void MoveTo(string country)
+    {
+        RequireNotStarted("country");
+        _options = _options with { Country = country };
+    }
+
     public void BecomeSuperUser()
     {
         RequireNotStarted("super-user");

@@ -3,10 +3,12 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Jigsaw;
 using Numora.Play.Series;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.House;
 using Tolvane.Localisation;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
@@ -28,7 +30,11 @@ internal static class Verbs
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
+        new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
+        new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
+        new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
+        new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
         new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
@@ -116,6 +122,12 @@ internal static class Verbs
         DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds { HasVideos = true });
     }
 
+    private static void GivePieces(Session session, string pieces)
+    {
+        session.AwaitStart();
+        DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected((int)Number(pieces));
+    }
+
     private static void Resize(Session session, string size)
     {
         if (size.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var width, var height])
@@ -145,7 +157,7 @@ internal static class Verbs
             throw new ArgumentException($"there are no texts in '{name}'");
     }
 
-    private static string Unquote(string text) => text is ['"', .. var inner, '"'] ? inner : text;
+    private static string Unquote(string text) => text is ['"', .. var inner, '"'] && !inner.Contains('"') ? inner : text;
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 

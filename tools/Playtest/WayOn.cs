@@ -3,6 +3,7 @@ using Engine.Hosting.Headless;
 using Engine.Input;
 using Engine.Scene;
 using Engine.Typography;
+using Numora.Daily;
 using Tolvane.Screens;
 
 namespace Playtest;
@@ -18,7 +19,8 @@ internal static partial class WayOn
         for (var taps = 0; taps < MostTaps; taps++)
         {
             Wait(game);
-            if (player.SeesOpenBoard)
+            // After a day of the calendar the player chooses the next one there.
+            if (player.SeesOpenBoard || ScreenManager.GetTopScreen() is DailyChallengeScreen)
                 return;
             if (FindWay(game) is { } way)
                 game.Tap(way);

@@ -10,8 +10,6 @@ public enum ContentStatus
 /// <summary>A load that runs over frames.</summary>
 public sealed class ContentOperation<T>
 {
-    private static int _lastId;
-
     private readonly TaskCompletionSource<T> _done = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     internal ContentOperation()
@@ -19,8 +17,6 @@ public sealed class ContentOperation<T>
         // A failure is told to the content system's listeners; nobody has to await it as well.
         _ = _done.Task.ContinueWith(static task => task.Exception, TaskContinuationOptions.OnlyOnFaulted);
     }
-
-    public int Id { get; } = Interlocked.Increment(ref _lastId);
 
     public bool IsDone => Status != ContentStatus.None;
 

@@ -14,6 +14,9 @@ public sealed record HostOptions
     public string DataFolder { get; init; } =
         Path.Combine(UserFolder, "Numora");
 
+    /// <summary>Two letters; the system's own when not given.</summary>
+    public string? Country { get; init; }
+
     /// <summary>True without a window, sound device and player: everything else is the same program.</summary>
     public bool Headless { get; init; }
 

@@ -57,6 +57,9 @@ public sealed partial class InputSystem
     /// <summary>The node under the mouse or a finger, or null.</summary>
     public Node? NodeUnder(int pointerId) => _pointers.Find(pointer => pointer.Id == pointerId)?.Hit;
 
+    /// <summary>Somebody took the movement for a drag since the pointer went down; it means nothing else then.</summary>
+    public bool IsDragTaken(int pointerId) => _pointers.Find(pointer => pointer.Id == pointerId) is { IsDragTaken: true };
+
     /// <summary>What the pointer presses is let go without a click: the movement has come to mean something else.</summary>
     public void CancelPress(int pointerId)
     {

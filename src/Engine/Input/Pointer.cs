@@ -32,6 +32,9 @@ internal sealed class Pointer(int id, bool isMouse)
 
     public List<Component> Dragged { get; } = [];
 
+    /// <summary>Since it went down; still known when it is lifted.</summary>
+    public bool IsDragTaken { get; set; }
+
     public List<Component> Hovered { get; } = [];
 
     public bool Holds(Component component) =>

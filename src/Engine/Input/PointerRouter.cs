@@ -29,6 +29,7 @@ internal sealed partial class PointerRouter(HitTester hits)
         pointer.IsPresent = true;
         Look(pointer);
         pointer.IsDown = true;
+        pointer.IsDragTaken = false;
         pointer.PressHit = pointer.Hit;
         if (IsPressCaught(pointer.Hit))
             return;
@@ -109,6 +110,7 @@ internal sealed partial class PointerRouter(HitTester hits)
         if (pointer.Dragged.Count == 0)
             return;
 
+        pointer.IsDragTaken = true;
         if (!HoldsPress(pointer, pointer.Dragged[0].Node))
             CancelPress(pointer, e);
         Send<IBeginDrag>(pointer.Dragged, e, static (target, e) => target.OnBeginDrag(e));

@@ -50,16 +50,7 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool DesertRacePopupRequirementsOnRewardScreenClosed() => OpenRace != null;
 
-    public bool JigsawEventCompletedPopupRequirements()
-    {
-        var jigsaw = Jigsaw;
-        if (!jigsaw.IsFeatureUnlocked() || !jigsaw.CanShowEventEndPopup())
-            return false;
-
-        if (jigsaw.LoadedPictureCount == 0)
-            jigsaw.LoadPuzzleCompletedSprites().FireAndForgetSafeAsync(Dudodu.Instance);
-        return true;
-    }
+    public bool JigsawEventCompletedPopupRequirements() => Jigsaw.IsFeatureUnlocked() && Jigsaw.CanShowEventEndPopup();
 
     public bool JigsawEventStartPopupRequirements() =>
         Jigsaw is { IsEventTimerActive: true, IsCurrentEventOnDevice: true, IsEventStartedByPlayer: false } jigsaw
@@ -87,11 +78,12 @@ internal sealed partial class NumoraPopupConfigData
     public bool BattleModeInfoPopupRequirements() => Duels.IsBattleModeUnlocked();
 
     public bool SpecialIapPopupRequirements() =>
-        DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall() != 0 && !Offers.IsSpecialOfferPurchased();
+        DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall() != 0 && !Offers.IsSpecialOfferPurchased() && Offers.IsForSale();
 
     public bool PremiumIapPopupRequirements() =>
         Offers.IsSpecialOfferPurchased()
         && !Offers.HasPurchasedAllProducts()
+        && Offers.IsForSale()
         && CommonUtil.GetCurrentTimestamp() - Offers.GetLastSeenTimeStamp() > 48 * Hour;
 
     /// <summary>On the day of the installation only after some levels.</summary>

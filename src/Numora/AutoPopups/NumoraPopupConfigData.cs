@@ -3,6 +3,7 @@ using Numora.Daily;
 using Numora.Duels;
 using Numora.Home;
 using Numora.Jigsaw;
+using Numora.Jigsaw.Popups;
 using Numora.Leaderboard;
 using Numora.Popups;
 using Numora.Quests;

@@ -1,6 +1,9 @@
 using Engine.Content;
+using Numora.Daily;
 using Numora.Economy;
+using Numora.Jigsaw.Pictures;
 using Numora.Leaderboard;
+using Numora.Store;
 using Tolvane.Profiles;
 
 namespace Numora.Boot;
@@ -11,6 +14,7 @@ internal static class BootAssets
     public static IReadOnlyList<object> Make(IContentSystem content)
     {
         ItemPictures.Register(content);
+        JigsawCalendar.Register(content);
         return
         [
             ScreenCatalogue.Register(content),
@@ -18,8 +22,10 @@ internal static class BootAssets
             QivRefillingW2EManager.MakeConfig(),
             WeeklyLeagues.Asset,
             RefillingTickets.Config,
+            NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
+            DailyRewardAssets.Asset,
             .. ServiceAssets.All,
         ];
     }

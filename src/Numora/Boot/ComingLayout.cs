@@ -5,7 +5,6 @@ using Numora.Landscapes;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
-using Numora.Store;
 using Tolvane.Screens;
 
 namespace Numora.Boot;
@@ -30,16 +29,6 @@ internal static class ComingLayout
         Fill(Cards.Plain(shown, CardTop, CardHeight), art);
         TopBarLayout.Menu(content, shown);
     }, keepInMemory: true);
-
-    public static ITemplate Store => ScreenTemplate.Of<StorePopup>((store, background, content) =>
-    {
-        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
-        Texts.Centred(content, "Store", Lettering.Scene(92), 0, 420, 1000);
-        Fill(Cards.Plain(content, CardTop, CardHeight), "tab-store");
-        var back = Buttons.Square(content, "back", -484, 108, 112);
-        back.DoOnClick += () => store.Close();
-        store.BackButton = back.Node;
-    });
 
     public static ITemplate Popup<T>(string title, string art)
         where T : ZumScreen, new() => ScreenTemplate.Of<T>((popup, background, content) =>

@@ -67,6 +67,7 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
         await Start(new QivRefillingW2EManager());
         await Start(new GameCacheHandler());
         await Start(new FtueProgressManager());
+        DependencyProvider.BindInstance<IJigsawTutorial>(DependencyProvider.Get<FtueProgressManager>());
         await Start(new DesertRaceManager());
         await Start(new W2EManager());
         await Start(new DesertRaceController());

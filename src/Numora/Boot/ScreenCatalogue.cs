@@ -1,6 +1,8 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.Breaks;
 using Numora.Daily;
+using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
@@ -8,12 +10,15 @@ using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.Home;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Look;
 using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;
+using Numora.Privacy;
 using Numora.Profile;
 using Numora.Quests;
 using Numora.Rewards.Days;
@@ -21,8 +26,11 @@ using Numora.Rewards.Levels;
 using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
+using Numora.Store.Multiplier;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
+using Tolvane.Consent;
+using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.Sessions;
 
@@ -38,6 +46,7 @@ internal static class ScreenCatalogue
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
+        CalendarLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -45,6 +54,11 @@ internal static class ScreenCatalogue
         GrantLayout.Template,
         MysteryBoxLayout.Template,
         SkipLayout.Template,
+        MultiplierLayout.Template,
+        FilmLayout.Template,
+        BreakLayout.Template,
+        PrivacyLayout.Template,
+        QuestionLayout.Template,
         DailyInfoLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
@@ -56,24 +70,43 @@ internal static class ScreenCatalogue
         StoreUpdateLayout.Template,
         RateUsLayout.Template,
         ExitLayout.Template,
+        DailyRewardsLayout.Template,
         DailyQuestPopupLayout.Template,
         DailyQuestStreakLayout.Template,
         DailyQuestInfoLayout.Template,
+        LadderLayout.Template,
+        VureRivuroInfoLayout.Template,
+        DiscountLayout.Template,
         BadgeTiersLayout.Template,
         LeagueTiersLayout.Template,
+        LeaguesLeaderboardLayout.Template,
+        LeaderboardInfoPopup.Template,
+        GameOverLeaderBoardLayout.Template,
+        LeaderboardOverLayout.Template,
+        JigsawScreenLayout.Template,
+        JigsawGameplayLayout.Template,
+        JigsawInfoLayout.Template,
+        JigsawPopupLayouts.Start,
+        JigsawPopupLayouts.PuzzleCompleted,
+        JigsawPopupLayouts.EventCompleted,
+        JigsawPopupLayouts.PowerUpInfo,
+        JigsawPopupLayouts.Collection,
+        StoreLayout.Template,
+        NoAdsLayout.Template,
+        PackLayout.Special,
+        PackLayout.Premium,
+        OrderSheetLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
+        CheatsLayout.SaveLoad,
+        CheatsLayout.Trophies,
+        RuntimeCheatsLayout.Template,
     ];
 
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Tab<DailyChallengeScreen>("Daily challenge", "tab-daily"),
         ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Store,
-        ComingLayout.Popup<LadderDailyRewardsPopup>("Daily rewards", "daily-reward"),
-        ComingLayout.Popup<LeaguesLeaderboardPopup>("Leaderboard", "leaderboard"),
-        ComingLayout.Popup<NoAdsPopup>("No ads", "no-ads"),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
@@ -81,6 +114,11 @@ internal static class ScreenCatalogue
     private static List<Type> ImportantPopups =>
     [
         typeof(NoInternetPopup),
+        typeof(OrderSheet),
+        typeof(FilmPopup),
+        typeof(BreakPopup),
+        typeof(PrivacyPopup),
+        typeof(QuestionSheet),
     ];
 
     public static ScreenManagerAsset Register(IContentSystem content)

@@ -1,3 +1,4 @@
+using Numora.Breaks;
 using Numora.Notifications;
 using Tolvane.Core.Conditionals;
 using Tolvane.Telemetry;
@@ -12,6 +13,8 @@ internal static class ServiceAssets
     [
         NotificationAssets.Channels,
         NotificationAssets.Details,
+        HouseMessageList.Asset,
+        AdsSettings.Asset,
         new InAppEventsAsset
         {
             LtvEvents = [new(0.05f, 0.05f, 0.5f), new(1, 0.5f, 5), new(6, 2, 20)],

@@ -41,7 +41,7 @@ internal sealed class DailyChallengeButton : BaseEventButton
 
     private void ShowState()
     {
-        if (IsEveryDayWon())
+        if (_calendar?.IsEveryDayWon == true)
         {
             _countdown.StartUntilMidnight(ShowTime, ShowState);
             return;
@@ -49,16 +49,5 @@ internal sealed class DailyChallengeButton : BaseEventButton
 
         _countdown.Stop();
         ShowWord("Play");
-    }
-
-    /// <summary>Back to the month of the installation. Years count: January comes after December.</summary>
-    private bool IsEveryDayWon()
-    {
-        if (_calendar == null || DependencyProvider.TryGetInstance<UserDataHandler>() is not { } user)
-            return false;
-
-        var last = _calendar.GetLastUnPlayedGameDate();
-        var install = DateTimeOffset.FromUnixTimeSeconds(user.CreatedTimestamp);
-        return (last.Year, last.Month).CompareTo((install.Year, install.Month)) < 0;
     }
 }

@@ -3,8 +3,8 @@ using Tolvane.Footer;
 
 namespace Numora.Daily;
 
-/// <summary>The tab of the daily challenge. The calendar behind it is still to come.</summary>
-internal sealed class DailyChallengeFeature : BaseManager, IFooterFeature, IFeatureToCome
+/// <summary>The tab of the daily challenge.</summary>
+internal sealed class DailyChallengeFeature : BaseManager, IFooterFeature
 {
     public IFooterFeatureHandler FooterFeatureHandler { get; set; } = new DailyChallengeFeatureHandler();
 }

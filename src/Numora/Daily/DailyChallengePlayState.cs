@@ -12,3 +12,19 @@ internal enum DailyChallengePlayState
     TwoCrown = 4,
     ThreeCrown = 5,
 }
+
+internal static class DailyChallengePlayStates
+{
+    /// <summary>Nothing more can be won on the day.</summary>
+    public static bool IsFlawless(this DailyChallengePlayState state) =>
+        state is DailyChallengePlayState.Completed or DailyChallengePlayState.ThreeCrown;
+
+    /// <summary>Points for the month.</summary>
+    public static int Crowns(this DailyChallengePlayState state) => state switch
+    {
+        DailyChallengePlayState.OneCrown => 1,
+        DailyChallengePlayState.TwoCrown => 2,
+        DailyChallengePlayState.Completed or DailyChallengePlayState.ThreeCrown => 3,
+        _ => 0,
+    };
+}

@@ -1,8 +1,10 @@
 using Numora.Board;
 using Numora.Economy;
+using Numora.Jigsaw;
 using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;
@@ -39,7 +41,7 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         Entry.WholeNumber(quantity, "Quantity"));
 
     [CheatButton("Complete Daily Quest")]
-    public void CompleteDailyQuestBtnClick() => ToCome("quests");
+    public void CompleteDailyQuestBtnClick() => Say(QuestCheats.CompleteNext());
 
     [CheatButton("Load Level", InputCount = 1, InputLabels = ["Level #"])]
     public void LoadLevelBtn(string level) => LevelCheats.Load(RequireLevel(), Entry.WholeNumber(level, "Level #", least: 1), this);
@@ -49,13 +51,15 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(Entry.WholeNumber(progress, "Progress")));
 
     [CheatButton("Add Leaderboard Pts", InputCount = 1, InputLabels = ["Points"])]
-    public void AddLeaderboardPoints(string points) => ToCome("leagues");
+    public void AddLeaderboardPoints(string points) => DependencyProvider.Get<SignalBus>()
+        .Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(Entry.WholeNumber(points, "Points")));
 
     [CheatButton("Add DC Month", InputCount = 3, InputLabels = ["Days", "Month", "Year"])]
     public void AddDcMonth(string days, string month, string year) => DailyCheats.CompleteMonth(days, month, year);
 
     [CheatButton("Add Jigsaw Pieces", InputCount = 1, InputLabels = ["Pieces"])]
-    public void AddJigsawPieces(string pieces) => ToCome("jigsaw");
+    public void AddJigsawPieces(string pieces) =>
+        DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected(Entry.WholeNumber(pieces, "Pieces"));
 
     [CheatButton("Add Bonus Puzzle points", InputCount = 1, InputLabels = ["bonusPoints"])]
     public void AddBonusPuzzlePoints(string points) => ToCome("bonus puzzle");
@@ -67,16 +71,24 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
     public void OnBotPlayDuelsChanged(bool isOn) => ShouldBotPlayDuels = isOn;
 
     [CheatButton("BP Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleFtue))]
-    public void OnBonusPuzzleFtueChanged(bool isOn) => BonusPuzzleFtue = isOn;
+    public void OnBonusPuzzleFtueChanged(bool isOn)
+    {
+        BonusPuzzleFtue = isOn;
+        ToCome("bonus puzzle");
+    }
 
     [CheatButton("BP Intro Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleIntroFtue))]
-    public void OnBonusPuzzleIntroFtueChanged(bool isOn) => BonusPuzzleIntroFtue = isOn;
+    public void OnBonusPuzzleIntroFtueChanged(bool isOn)
+    {
+        BonusPuzzleIntroFtue = isOn;
+        ToCome("bonus puzzle");
+    }
 
     [CheatButton("Change Date")]
     public void OnChangeDateBtnClick() => ScreenManager.OpenPopup<ChangeTimeCheatPopup>();
 
     [CheatButton("Jigsaw BM Data")]
-    public void OnJigsawBattleModeDataBtnClick() => ToCome("jigsaw and duels");
+    public void OnJigsawBattleModeDataBtnClick() => ScreenManager.OpenPopup<AddJigsawBattleModeDataPopup>();
 
     [CheatButton("Complete Level")]
     public void CompleteLevelBtn() => LevelCheats.Complete(RequireLevel(), this);

@@ -20,6 +20,8 @@ internal static class ChoiceList
 
     public static void Open(Dropdown dropdown, Node page)
     {
+        if (dropdown.Options.Count == 0)
+            return;
         var layer = Node.Filling("Choices");
         layer.Add<InputBlocker>();
         Buttons.On(layer).DoOnClick += () => layer.Destroy();

@@ -16,6 +16,13 @@ internal sealed class BattleModeFeature : BaseManager, IFooterFeature, IFeatureT
     public BattleModeSeasonData? GetBattleModeSeasonalData(int year, int month) =>
         _seasons.GetValueOrDefault(year)?.GetValueOrDefault(month);
 
+    public void AddToSeasonalData(int year, int month, BattleModeSeasonData season)
+    {
+        if (!_seasons.TryGetValue(year, out var months))
+            _seasons[year] = months = [];
+        months[month] = season;
+    }
+
     public BattleModeLeague GetCurrentLeague() => BattleModeLeague.Bronze1;
 
     public bool GetBattleModeFtueSeenStatus() => false;

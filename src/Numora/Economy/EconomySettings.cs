@@ -5,4 +5,9 @@ namespace Numora.Economy;
 
 /// <summary>Prices and fixed rewards. What a new player starts with stands in the same file.</summary>
 [JsonObject(ItemRequired = Required.Always)]
-internal sealed record EconomySettings(int HintPrice, int PickHintPrice, List<InventoryGrantItem> ChapterRewards);
+internal sealed record EconomySettings(
+    int HintPrice, int PickHintPrice, List<InventoryGrantItem> ChapterRewards, List<MonthBox> MonthBoxes, InventoryGrantItem StoreVideoReward);
+
+/// <summary>A box on the way through a month of daily challenges.</summary>
+[JsonObject(ItemRequired = Required.Always)]
+internal sealed record MonthBox(int Points, List<InventoryGrantItem> Rewards);

@@ -13,6 +13,9 @@ internal sealed class NumoraInventory : InventoryItemEnum
     /// <summary>Days on which the daily login reward was taken.</summary>
     public static readonly NumoraInventory DlrDays = new(4, "DlrDays");
 
+    /// <summary>Names a reward of the ladder: equations count twice for a while. Nobody owns any.</summary>
+    public static readonly NumoraInventory VureRivuroProgress2X = new(5, "VureRivuroProgress2X");
+
     private NumoraInventory(int key, string value)
         : base(key, value)
     {

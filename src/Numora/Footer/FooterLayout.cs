@@ -8,6 +8,7 @@ using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Footer;
+using Tolvane.UI.Layout;
 
 namespace Numora.Footer;
 
@@ -43,11 +44,13 @@ internal static class FooterLayout
         });
     }
 
-    /// <summary>Also covers what lies below the safe area.</summary>
+    /// <summary>Also covers what lies below the safe area. It stands on the ad banner, as its tabs do.</summary>
     private static Node BuildBar(Node parent)
     {
         var background = new Node("Background", parent);
-        var bar = new Node("Bar", background);
+        var room = Node.Filling("Room", background);
+        room.Add<BannerPadding>();
+        var bar = new Node("Bar", room);
         bar.Rect.BottomStrip(0, Height + GameHost.Require().Stage.SafeInsets.W);
         Surfaces.On(bar, Parts.Footer, catches: true).CoversSides = true;
         return background;

@@ -27,8 +27,12 @@ internal static class HomeLayout
     private const float ColumnTop = 628;
     private const float ColumnHeight = 1152;
     private const float ColumnSpacing = 78;
-    private const float RelaxY = 1852;
-    private const float ExpertY = 2076;
+
+    /// <summary>Above the lower edge: with a banner they move up.</summary>
+    private const float RelaxY = 704;
+    private const float ExpertY = 480;
+    private const float PlayWidth = 780;
+    private const float RelaxHeight = 190;
     private const float ExpertHeight = 184;
 
     public static ITemplate Template => ScreenTemplate.Of<HomeScreen>(Build, keepInMemory: true);
@@ -66,10 +70,12 @@ internal static class HomeLayout
     private static LevelModeButtonsParent BuildPlayButtons()
     {
         var node = Node.Filling("LevelModeButtons");
-        var relax = Buttons.Primary(node, "Relax Level {0}", 0, RelaxY);
+        var relax = Buttons.Primary(node, "Relax Level {0}", 0, 0, PlayWidth, RelaxHeight);
+        relax.Node.Rect.Bottom(0, RelaxY, PlayWidth, RelaxHeight);
         relax.IsDefault = true;
         relax.Node.Add<Breath>();
-        var expert = Buttons.Expert(node, "Expert Level {0}", 0, ExpertY, height: ExpertHeight);
+        var expert = Buttons.Expert(node, "Expert Level {0}", 0, 0, PlayWidth, ExpertHeight);
+        expert.Node.Rect.Bottom(0, ExpertY, PlayWidth, ExpertHeight);
         var buttons = node.Add(new LevelModeButtonsParent
         {
             RelaxBtnText = relax.Label(),

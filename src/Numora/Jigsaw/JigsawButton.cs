@@ -1,4 +1,6 @@
 using Engine.Scene;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -1,54 +1,140 @@
+using Numora.Board;
+using Numora.Constants;
+using Numora.Grants.Boxes;
+using Numora.Jigsaw.Saving;
+using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Jigsaw;
+using Tolvane.Screens;
 
 namespace Numora.Jigsaw;
 
-/// <summary>Pictures that are won piece by piece. None for now.</summary>
-internal sealed class QivJigsawController : BaseManager, IFeatureToCome
+/// <summary>The jigsaw of this game: pieces lie on the cells of the levels, and each picture has a box.</summary>
+internal sealed partial class QivJigsawController : JigsawController
 {
-    /// <summary>Told the seconds left, every second.</summary>
-    public Action<long>? OnEventTimerChangedAction { get; set; }
+    public const int PowerUpSeconds = 1200;
 
-    /// <summary>The pause between two events is over.</summary>
-    public Action? OnCooldownTimerEndedAction { get; set; }
+    private readonly QivJigsawFileHandler _file;
+    private SignalBus? _signalBus;
 
-    public bool IsEventTimerActive => false;
+    public QivJigsawController()
+        : this(new QivJigsawFileHandler())
+    {
+    }
 
-    /// <summary>Seconds.</summary>
-    public long EventRemainingTime => 0;
+    private QivJigsawController(QivJigsawFileHandler file)
+        : base(file) =>
+        _file = file;
 
-    public bool IsEventStartedByPlayer => false;
+    /// <summary>Not in the very second of the start.</summary>
+    public bool IsEventStartedByPlayer =>
+        EventStartTime != 0 && EventStartTime < CommonUtil.GetCurrentTimestamp() && CurrentEventIndex == EventId;
 
-    public bool IsEventEndedByPlayer => false;
+    public bool IsEventEndedByPlayer => CurrentPuzzleIndex >= TotalPuzzles;
 
-    public int CurrentEventIndex => 0;
+    /// <summary>The player has completed all pictures of the event that runs.</summary>
+    public bool IsCurrentEventDone => CurrentEventIndex == EventId && IsEventEndedByPlayer;
 
-    /// <summary>Pictures of completed puzzles that are loaded.</summary>
-    public int LoadedPictureCount => 0;
+    public bool IsJigsawMultiplierPowerUpActive => PowerUpSecondsLeft > 0;
 
-    /// <summary>The pictures of the current event are here.</summary>
-    public bool IsCurrentEventOnDevice => false;
+    public long PowerUpSecondsLeft =>
+        _file.DataModifier.JigsawMultiplierPowerupStartTime + PowerUpSeconds - CommonUtil.GetCurrentTimestamp();
 
-    public bool IsFeatureUnlocked() => false;
+    /// <summary>Rows, and columns, of the current picture.</summary>
+    public int Rows => GameConstants.JIGSAW_EVENT_FIRST_PUZZLE_ROWS + CurrentPuzzleIndex;
+
+    /// <summary>
+    /// How much of the current picture the tiles on it and the pieces in hand cover; more than 1 where some are left over.
+    /// Until the player takes part in the event, its first picture waits.
+    /// </summary>
+    public float PuzzleShare
+    {
+        get
+        {
+            var isOurs = CurrentEventIndex == EventId;
+            var rows = isOurs ? Rows : GameConstants.JIGSAW_EVENT_FIRST_PUZZLE_ROWS;
+            return (GetTotalJigsawPiecesCollected() + (isOurs ? PlacedTiles.Count : 0)) / (float)(rows * rows);
+        }
+    }
+
+    public override Task Initialize()
+    {
+        _signalBus = DependencyProvider.Get<SignalBus>();
+        _signalBus.Register<PuzzleCompletedSignal>(OnPuzzleCompleted);
+        return base.Initialize();
+    }
+
+    public override void Dispose()
+    {
+        _signalBus?.Unregister<PuzzleCompletedSignal>(OnPuzzleCompleted);
+        base.Dispose();
+    }
+
+    public override bool IsFeatureUnlocked() =>
+        DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted >= JigsawRuntimes.UnlocksAt;
+
+    /// <summary>Takes part in the current event. Who does already goes on.</summary>
+    public void JoinEvent()
+    {
+        if (EventId != CurrentEventIndex)
+            StartEvent();
+    }
 
     /// <summary>An event is over in which the player has completed a picture, and has not been told.</summary>
-    public bool CanShowEventEndPopup() => false;
+    public bool CanShowEventEndPopup() =>
+        EventEndTime != 0 && EventEndTime < CommonUtil.GetCurrentTimestamp() && !IsEventEndedPopupSeen && CurrentPuzzleIndex > 0;
 
-    public bool GetStartPopupSeenForEvent(int eventIndex) => false;
+    public bool GetStartPopupSeenForEvent(int eventIndex) => _file.DataModifier.StartPopupSeenForEvent.GetValueOrDefault(eventIndex);
 
-    public int GetTotalJigsawPiecesCollected() => 0;
+    public void SetStartPopupSeenForEvent(int eventIndex) => _file.Change(record => record.StartPopupSeenForEvent[eventIndex] = true);
 
     /// <summary>By event, the puzzles that the player has completed.</summary>
-    public IReadOnlyDictionary<int, List<int>> GetJigsawPuzzlesCompleted() => new Dictionary<int, List<int>>();
+    public IReadOnlyDictionary<int, List<int>> GetJigsawPuzzlesCompleted() => _file.DataModifier.JigsawPuzzlesCompleted;
 
-    public Task<bool> IsCurrentJigsawEventDownloaded() => IsJigsawEventDownloaded(CurrentEventIndex);
+    public void AddToJigsawPuzzlesCompleted(int eventIndex, int puzzleIndex) => _file.Change(record =>
+    {
+        if (!record.JigsawPuzzlesCompleted.TryGetValue(eventIndex, out var puzzles))
+            record.JigsawPuzzlesCompleted[eventIndex] = puzzles = [];
+        puzzles.Add(puzzleIndex);
+    });
 
-    public Task<bool> IsJigsawEventDownloaded(int eventIndex) => Task.FromResult(false);
+    /// <summary>From now on every piece counts twice, for a while.</summary>
+    public void StartPowerUp() =>
+        _file.Change(record => record.JigsawMultiplierPowerupStartTime = CommonUtil.GetCurrentTimestamp());
 
-    public Task DownloadJigsawEvent() => DownloadJigsawEvent(CurrentEventIndex);
+    /// <summary>Opens the box of a picture. A second time it gives nothing.</summary>
+    public void ClaimReward(MysteryBoxType box, int puzzle)
+    {
+        if (!TryOpenBox(puzzle))
+            return;
 
-    public Task DownloadJigsawEvent(int eventIndex) => Task.CompletedTask;
+        var items = GetRewards(puzzle);
+        var inventory = DependencyProvider.Get<InventoryManager>();
+        foreach (var item in items)
+            inventory.AddToInventory(item, GameTrackingConstants.TRACK_JIGSAW);
+        ScreenManager.OpenPopup<MysteryBoxGrantPopup>(new MysteryBoxGrantPopupData(box, "jigsaw_reward_box", items, 0)
+        {
+            TrackG = GameTrackingConstants.TRACK_JIGSAW,
+        });
+    }
 
-    public Task LoadPuzzleCompletedSprites() => Task.CompletedTask;
+    /// <summary>The pieces of one event are of no use in the next.</summary>
+    protected override void StartEventTimer()
+    {
+        base.StartEventTimer();
+        if (_file.DataModifier.LastPlayedEventIndex == CurrentEventIndex)
+            return;
 
-    public Task LoadJigsawLevel() => Task.CompletedTask;
+        ResetJigsawPieces(LevelMode.Relax);
+        ResetJigsawPieces(LevelMode.Expert);
+        SetJigsawPiecesCollected(0);
+        _file.Change(record => record.LastPlayedEventIndex = CurrentEventIndex);
+    }
+
+    private void OnPuzzleCompleted(PuzzleCompletedSignal signal)
+    {
+        AddToJigsawPuzzlesCompleted(EventId, CurrentPuzzleIndex);
+        EndPuzzle();
+    }
 }

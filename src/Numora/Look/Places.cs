@@ -10,5 +10,11 @@ internal static class Places
 
     public static Chapter Duels { get; } = new("Duels", Land.Peaks, Hour.Sunset, Landmark.None, 205);
 
+    public static Chapter SpecialPack => Theme.Chapter(4);
+
+    public static Chapter PremiumPack => Theme.Chapter(49);
+
+    public static Chapter NoAds => Theme.Chapter(18);
+
     public static Chapter Race { get; } = new("Race", Land.Dunes, Hour.Golden, Landmark.Tent, 40);
 }

@@ -9,9 +9,6 @@ namespace Numora.Profile;
 /// <summary>What the profile tells of the player: three texts for each of its boxes.</summary>
 internal static class ProfileFacts
 {
-    /// <summary>A month with more challenges than this earned a trophy.</summary>
-    private const int TrophyDays = 27;
-
     public static string[] Relax(PlayerProgressManager? player, LevelProgressData? board) =>
         Series(player, LevelDifficulty.Easy, LevelDifficulty.Medium, board);
 
@@ -32,7 +29,7 @@ internal static class ProfileFacts
         var all = months.ToList();
         return
         [
-            Write(all.Count(month => month.TotalChallengesCompleted > TrophyDays)),
+            Write(all.Count(month => month.HasTrophy)),
             Write(all.Sum(month => month.TotalChallengesCompleted)),
             Write(all.Sum(month => month.TotalNoMistakeCompletions)),
         ];

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Numora.Constants;
 using Tolvane.Ads;
 using Tolvane.Contracts;
@@ -6,12 +7,39 @@ using Tolvane.Tracking;
 
 namespace Numora.Screens;
 
-/// <summary>Offers a video for a reward, reports each step, and says so when there is none.</summary>
+/// <summary>
+/// Offers a film for a reward, reports each step, and says so when there is none. There is one at a time: a film takes
+/// long, and a second press meanwhile must not ask for a second one.
+/// </summary>
 internal static class RewardedVideo
 {
-    /// <summary>Answers whether the reward is earned.</summary>
+    /// <summary>The run of the game in which a film is being watched; a restart ends it.</summary>
+    private static CancellationToken? _watchedIn;
+
+    private static bool IsWatching => _watchedIn is { IsCancellationRequested: false };
+
+    /// <summary>
+    /// Answers whether the reward is earned. Much may have changed by then: whoever asked looks whether the place where
+    /// it belongs is still there, and gives it to the inventory otherwise.
+    /// </summary>
     /// <param name="offer">Names it in telemetry.</param>
     public static async Task<bool> Watch(string offer)
+    {
+        if (IsWatching)
+            return false;
+
+        _watchedIn = GameHost.Require().RunToken;
+        try
+        {
+            return await WatchAlone(offer);
+        }
+        finally
+        {
+            _watchedIn = null;
+        }
+    }
+
+    private static async Task<bool> WatchAlone(string offer)
     {
         CommonTrack.SendRvTracking(offer, TrackingConstants.TRACK_CLICK);
         var isEarned = await Show(offer);

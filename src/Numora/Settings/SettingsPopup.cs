@@ -73,10 +73,7 @@ internal sealed class SettingsPopup : QuorrelPopup
     public void OnPrivacyPolicyClicked()
     {
         SendTracking(TrackingConstants.TRACK_PRIVACY);
-        var page = ServiceSettings.Current.PrivacyPage;
-        var isSafe = page.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
-        if (!isSafe || !GameHost.Require().Desktop.OpenAddress(page))
-            Notices.Show("Your data stays on this computer.");
+        WebPage.OpenLegal(ServiceSettings.Current.PrivacyPage);
     }
 
     public void OnCloseClicked()

@@ -1,7 +1,9 @@
-using Numora.Screens;
-using Tolvane.Core;
-
 namespace Numora.Store;
 
 /// <summary>Offers the larger pack to those who have the first.</summary>
-internal sealed class PremiumIapPopup : QuorrelPopup, IFeatureToCome;
+internal sealed class PremiumIapPopup : BaseIapPopup
+{
+    protected override string TrackSource => "premium_pack";
+
+    protected override string ChooseProduct() => Products.PremiumPack;
+}

@@ -1,4 +1,8 @@
+using Newtonsoft.Json;
+using Tolvane.Ads.Data;
+using Tolvane.Ads.Mediation;
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Consent;
 using Tolvane.Contracts;
@@ -8,12 +12,132 @@ using Tolvane.Timing;
 
 namespace Tolvane.Ads;
 
-/// <summary>Shows ads. There are none for now.</summary>
-internal sealed class MediationAdsManager : AdsManager, IFeatureToCome
+/// <summary>
+/// Decides whether an ad may be shown now, and which service shows it. Without its configuration, or with no service
+/// switched on, the answer is always no.
+/// </summary>
+internal sealed partial class MediationAdsManager(IFirstAdService first, ISecondAdService second) : AdsManager
 {
+    private const string ADS_RUNTIME = "ads_runtime";
+
+    private readonly AdsDataManager _adsDataManager = new();
+    private readonly BaseAdsHandler[] _allMediationHandlers = [new FirstMediationAdsHandler(first), new SecondMediationAdsHandler(second)];
+    private readonly List<BaseAdsHandler> _mediationHandlersToUse = [];
+    private AssetProvider? _assetProvider;
+    private NoAdsManager? _noAdsManager;
+    private TimeManager? _timeManager;
+    private GameCallbacksHandler? _gameCallbacksHandler;
+    private SignalBus? _signalBus;
+    private RemoteConfigManager? _remoteConfigManager;
+    private MultiMediationAdsAsset? _adsAsset;
+    private AdsRuntimes _adsRuntimes = new();
+    private NoAdsBuildNumberRuntime _noAdsBuildNumberRuntime = new();
+    private ITimedEvent? _itRefreshTimedEvent;
+    private ITimedEvent? _bannerRefreshTimedEvent;
+
     public override List<Type> Dependencies { get; } =
     [
         typeof(AssetProvider), typeof(NoAdsManager), typeof(TimeManager), typeof(GameCallbacksHandler),
         typeof(SignalBus), typeof(PrivacyHelper), typeof(RemoteConfigManager),
     ];
+
+    public int ItRefreshDurationSeconds => _adsAsset!.InterstitialRefreshTime;
+
+    public int BannerRefreshDurationSeconds => _adsAsset!.BannerRefreshTime;
+
+    public override double AdsLtv => Data.AdsLtv;
+
+    private AdsDataObject Data => _adsDataManager.DataModifier;
+
+    private static long Now => CommonUtil.GetCurrentTimestamp();
+
+    private long TimeSpent => _timeManager?.GetTimeSpentInGame() ?? 0;
+
+    private int LevelsCompleted => _gameCallbacksHandler?.GetTotalLevelsCompleted() ?? 0;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _assetProvider = dependencies.Get<AssetProvider>();
+        _noAdsManager = dependencies.Get<NoAdsManager>();
+        _timeManager = dependencies.Get<TimeManager>();
+        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
+        _signalBus = dependencies.Get<SignalBus>();
+        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
+    }
+
+    public override async Task Initialize()
+    {
+        await Guard.Run(_adsDataManager.AsyncLoadDataAndRegisterHandler);
+        Guard.Run(() => _adsAsset = _assetProvider?.LoadConfigAssetAsync<MultiMediationAdsAsset>());
+        if (_adsAsset == null)
+            return;
+
+        LoadRuntimes(_adsAsset);
+        foreach (var handler in _allMediationHandlers)
+            Guard.Run(() => Prepare(handler, _adsAsset));
+        SetupTimedEvents();
+    }
+
+    public override void InitializeAdsSDK() => ForEachHandler(handler => handler.InitializeAdsSDK());
+
+    public override void UpdateConsentStatus() => ForEachHandler(handler => handler.UpdateConsentStatus());
+
+    public bool AreAdsEnabled() => _adsAsset is { ShouldEnableAds: true };
+
+    public override bool IsAdsFreeUser() => _adsAsset is { EnableAdsFreeOption: true } && _noAdsManager?.IsAdsFree == true;
+
+    public bool ShouldShowAdsBasedOnBuildNumber() =>
+        !_noAdsBuildNumberRuntime.NoAdsAndroidBuildNumber.Contains(CommonUtil.GetBuildVersionCode());
+
+    public override void ShowTestSuite(int mediation) => _mediationHandlersToUse.ElementAtOrDefault(mediation)?.ShowTestSuite();
+
+    public override void Dispose()
+    {
+        _timeManager?.DetachTimedEvent(_bannerRefreshTimedEvent);
+        _timeManager?.DetachTimedEvent(_itRefreshTimedEvent);
+        _mediationHandlersToUse.ForEach(handler => handler.Dispose());
+        _adsDataManager.Dispose();
+    }
+
+    /// <summary>What cannot be read must not cost the player the films.</summary>
+    private void LoadRuntimes(MultiMediationAdsAsset asset)
+    {
+        _adsRuntimes = asset.DefaultAdsRuntimes;
+        Guard.Run(() =>
+        {
+            if (_remoteConfigManager?.GetRuntimeValue(ADS_RUNTIME) is { Length: > 0 } text)
+                _adsRuntimes = JsonConvert.DeserializeObject<AdsRuntimes>(text) ?? _adsRuntimes;
+        });
+        _noAdsBuildNumberRuntime = _remoteConfigManager?.GetRemoteConfigData<NoAdsBuildNumberRuntime>() ?? _noAdsBuildNumberRuntime;
+    }
+
+    private void Prepare(BaseAdsHandler handler, MultiMediationAdsAsset asset)
+    {
+        handler.InitializeMediation(asset, _adsRuntimes, _adsDataManager, this);
+        if (!handler.IsMediationActive)
+            return;
+
+        _mediationHandlersToUse.Add(handler);
+        handler.InitializeAdUnits();
+    }
+
+    private void SetupTimedEvents()
+    {
+        if (_timeManager == null)
+            return;
+
+        _bannerRefreshTimedEvent = new MediationPeriodicBannerRefresh(this, _timeManager.GetSecondsPassed());
+        _itRefreshTimedEvent = new MediationPeriodicItRefresh(this, _timeManager.GetSecondsPassed());
+        _timeManager.AttachTimedEvent(_bannerRefreshTimedEvent);
+        _timeManager.AttachTimedEvent(_itRefreshTimedEvent);
+    }
+
+    private void ForEachHandler(Action<BaseAdsHandler> act)
+    {
+        if (AreAdsEnabled())
+            _mediationHandlersToUse.ForEach(act);
+    }
+
+    /// <summary>Of equal ones the first.</summary>
+    private BaseAdsHandler FindBest(Func<BaseAdsHandler, double> revenue) => _mediationHandlersToUse.MaxBy(revenue)!;
 }

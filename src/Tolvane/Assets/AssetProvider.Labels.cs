@@ -8,6 +8,7 @@ public sealed partial class AssetProvider
 {
     /// <summary>The labels behind the keys that were handed out for releasing.</summary>
     private readonly Dictionary<int, string> _preloadedAssets = [];
+    private int _lastPreload;
 
     /// <summary>Loads everything of that type under a label into memory and answers a key for releasing it.</summary>
     /// <param name="label">The label.</param>
@@ -19,8 +20,8 @@ public sealed partial class AssetProvider
         if (progress != null)
             await ReportProgressTask(progress, operation);
         await operation.AsTask();
-        _preloadedAssets.Add(operation.Id, label);
-        return operation.Id;
+        _preloadedAssets.Add(++_lastPreload, label);
+        return _lastPreload;
     }
 
     /// <summary>As the awaitable preload, but told to callbacks.</summary>

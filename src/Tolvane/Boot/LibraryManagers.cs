@@ -13,6 +13,7 @@ using Tolvane.Economy;
 using Tolvane.Economy.RefillingItems;
 using Tolvane.Economy.RefillingVideos;
 using Tolvane.Haptics;
+using Tolvane.House;
 using Tolvane.Inventory;
 using Tolvane.Metrics;
 using Tolvane.Notifications;
@@ -40,6 +41,7 @@ internal static class LibraryManagers
         DependencyManager graph, BootloaderConfigProvider configuration, GameCallbacks game, CommonPopupConfigData popups)
     {
         var store = new StoreManager();
+        var ads = new HouseAds();
         graph.AddDependency(new SignalBus());
         graph.AddDependency(new OrrinLifeCycleHandler());
         graph.AddDependency(new InactivityRestartHandler());
@@ -58,7 +60,7 @@ internal static class LibraryManagers
         graph.AddDependency(new ForceUpdateManager());
         graph.AddDependency(new PlatformGamesManager(), typeof(CloudSaveManager));
         graph.AddDependency(new DeviceDetails());
-        graph.AddDependency(new PrivacyHelper());
+        graph.AddDependency(new PrivacyHelper(new HouseConsent()));
         graph.AddDependency(new LocationDetailsFetcher());
         graph.AddDependency(new PeriodicMetricsManager());
         graph.AddDependency(new AttributionWrapper(new LocalAttribution()), typeof(MMPManager));
@@ -66,11 +68,11 @@ internal static class LibraryManagers
         graph.AddDependency(new PlayerProfileManager());
         graph.AddDependency(new RemoteConfigManager());
         graph.AddDependency(new AppServicesWrapper(new LocalAppServices()));
-        graph.AddDependency(new IapManager());
+        graph.AddDependency(new IapManager(new HouseShop()));
         graph.AddDependency(store);
         graph.AddDependency(new InventoryManager());
         graph.AddDependency(game, typeof(GameCallbacks));
-        graph.AddDependency(new MediationAdsManager(), typeof(AdsManager));
+        graph.AddDependency(new MediationAdsManager(new HouseFirstService(ads), new HouseSecondService(ads)), typeof(AdsManager));
         graph.AddDependency(new ScreenManager());
         graph.AddDependency(new CommonPrefsManager());
         graph.AddDependency(new NotificationManager(new DesktopNotificationCenter()));

@@ -1,6 +1,7 @@
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.House;
 using Tolvane.Network;
 using Tolvane.Network.Connectivity;
 using Tolvane.Network.Local;
@@ -26,6 +27,7 @@ public static class ProcessWide
         Track.Forget();
         BootDependencyEvents.Clear();
         LocalBackend.IsCutOff = false;
+        HouseAds.Answer = HouseAnswer.Player;
         InternetCheck.Forget();
         ServiceSettings.Forget();
         ServerTimeHandler.Forget();

@@ -1,5 +1,3 @@
-using System.Text;
-using Newtonsoft.Json;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Tracking;
@@ -26,7 +24,7 @@ internal sealed partial class PlatformGamesManager
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
-        if (ReadStamp(files) is { } cloud && cloud.LastSavedTimestamp > _savedGameDataManager.GetLastSavedTimestamp())
+        if (SavedGameData.Find(files) is { } cloud && cloud.LastSavedTimestamp > _savedGameDataManager.GetLastSavedTimestamp())
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
             Restore(files, cloud);
@@ -47,15 +45,9 @@ internal sealed partial class PlatformGamesManager
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
     }
 
-    private static SavedGameData? ReadStamp(Dictionary<string, byte[]> files) =>
-        files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text)
-            ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
-            : null;
-
     private void Restore(Dictionary<string, byte[]> files, SavedGameData stamp)
     {
-        stamp.HaveProcessedSavedData = true;
-        files[SavedGameDataManager.SavedGameFile] = stamp.ToBytes(SavedGameDataManager.SavedGameFile);
+        stamp.PutInto(files);
         DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files);
         _didRestartGame = true;
     }

@@ -1,4 +1,6 @@
+using System.Text;
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.CloudSave;
@@ -20,4 +22,27 @@ internal sealed class SavedGameData : DataObject
     /// <summary>Files to be taken from the cloud copy; null where all are sound.</summary>
     [JsonProperty("dmg")]
     public HashSet<string>? DamagedFiles { get; set; }
+
+    public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files) =>
+        files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text)
+            ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
+            : null;
+
+    /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>
+    /// <param name="files">From elsewhere.</param>
+    /// <param name="present">The time of the files that they replace; it may be ahead of the clock.</param>
+    public static void StampAsNewest(Dictionary<string, byte[]> files, long present)
+    {
+        var stamp = Find(files) ?? new SavedGameData();
+        stamp.LastSavedTimestamp = Math.Max(CommonUtil.GetCurrentTimestamp(), present + 1);
+        stamp.DamagedFiles = null;
+        stamp.PutInto(files);
+    }
+
+    /// <summary>Into save files that are about to replace the present ones.</summary>
+    public void PutInto(Dictionary<string, byte[]> files)
+    {
+        HaveProcessedSavedData = true;
+        files[SavedGameDataManager.SavedGameFile] = this.ToBytes(SavedGameDataManager.SavedGameFile);
+    }
 }

@@ -76,7 +76,7 @@ internal sealed class LocationDetailsFetcher : BaseManager
         _deviceDetails?.SetCountryCode(found.CountryCode);
         _deviceDetails?.SetRegionCode(found.RegionCode);
         _deviceDetails?.SetContinentCode(found.ContinentCode);
-        _privacyHelper?.OnLocationSettled();
+        _privacyHelper?.OnLocationFetched();
         Track.AddTracking(
             TrackingConstants.TRACK_LOCATION, TrackingConstants.TRACK_SUCCESS,
             found.CountryCode ?? "", found.RegionCode ?? "", found.ContinentCode ?? "");
@@ -85,7 +85,7 @@ internal sealed class LocationDetailsFetcher : BaseManager
     private void OnLocationFetchedFailed()
     {
         _deviceDetails?.SetCountryCode("");
-        _privacyHelper?.OnLocationSettled();
+        _privacyHelper?.OnLocationFetched();
         Track.AddTracking(TrackingConstants.TRACK_LOCATION, TrackingConstants.TRACK_FAIL);
     }
 }

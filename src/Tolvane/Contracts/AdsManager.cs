@@ -9,6 +9,9 @@ public abstract class AdsManager : BaseManager
 
     public Action? OnBannerHiddenAction { get; set; }
 
+    /// <summary>A banner has paid before, so that the next one may be counted on.</summary>
+    public bool IsBannerAdLoaded { get; set; }
+
     /// <summary>US dollars that all ads together have brought.</summary>
     public virtual double AdsLtv => 0;
 
@@ -23,6 +26,11 @@ public abstract class AdsManager : BaseManager
 
     /// <param name="source">The reason, for telemetry.</param>
     public virtual void HideBannerAd(string source)
+    {
+    }
+
+    /// <summary>A banner is on show: everybody makes room for it.</summary>
+    public virtual void OnBannerShown()
     {
     }
 
@@ -52,6 +60,22 @@ public abstract class AdsManager : BaseManager
 
     /// <summary>Answers whether the reward is earned. To be asked only after <see cref="CanShowRvAd"/> has agreed.</summary>
     public virtual Task<bool> ShowRewardedVideo() => Task.FromResult(false);
+
+    /// <summary>There are ads for the start of the game.</summary>
+    public virtual bool CanShowAppOpenAds() => false;
+
+    /// <summary>This player may see one.</summary>
+    public virtual bool AreAppOpenAdsEnabled() => false;
+
+    /// <summary>One is loaded.</summary>
+    public virtual bool IsAppOpenAdAvailable() => false;
+
+    public virtual void ShowAppOpenAd()
+    {
+    }
+
+    /// <summary>A provider of ads has started.</summary>
+    public virtual bool GetDidAdsInitialized() => false;
 
     /// <summary>Opens what a provider of ads offers to try it, if it offers anything.</summary>
     /// <param name="mediation">Index among the providers in use.</param>

@@ -16,5 +16,11 @@ public static class DataFolders
     /// <summary>What can be made or fetched again.</summary>
     public static string Cache => Under("cache");
 
+    /// <summary>What the practice shop has sold.</summary>
+    public static string Shop => Under("shop");
+
+    /// <summary>What the player has answered on this computer.</summary>
+    public static string Answers => Under("answers");
+
     private static string Under(string name) => Path.Combine(GameHost.Require().DataFolder, name);
 }

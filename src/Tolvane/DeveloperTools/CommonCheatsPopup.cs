@@ -34,10 +34,10 @@ public abstract partial class CommonCheatsPopup : DeveloperPopup
     public void OnInterstitialAdsToggleChanged(bool isOn) => NoAdsManager?.SetAdsFreeRewarded(!isOn);
 
     [CheatButton("Runtime Cheats")]
-    public void OnRuntimeCheatsClicked() => Say("Still to come.");
+    public void OnRuntimeCheatsClicked() => ScreenManager.OpenPopup<RuntimeCheatsPopup>();
 
     [CheatButton("Save / Load")]
-    public void OnSaveLoadBtnClick() => Say("Still to come.");
+    public void OnSaveLoadBtnClick() => ScreenManager.OpenPopup<SaveLoadCheatPopup>();
 
     [CheatButton("Change Time")]
     public void OnChangeTimeBtnClick() => ScreenManager.OpenPopup<ChangeTimeCheatPopup>();

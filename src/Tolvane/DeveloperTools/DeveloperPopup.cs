@@ -50,10 +50,10 @@ public abstract class DeveloperPopup : ZumScreen
         {
             await tool();
         }
-        catch (WrongEntryException wrong)
+        catch (Exception exception) when (exception is WrongEntryException or HttpRequestException or InvalidDataException)
         {
-            Dudodu.Log(wrong.Message);
-            Say(wrong.Message);
+            Dudodu.Log(exception.Message);
+            Say(exception.Message);
         }
         catch (Exception exception)
         {

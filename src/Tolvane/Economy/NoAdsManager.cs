@@ -1,21 +1,112 @@
+using Engine.Scene;
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Screens;
 
 namespace Tolvane.Economy;
 
-/// <summary>Whether the player is free of ads. There are none for now.</summary>
-public sealed class NoAdsManager : BaseManager, IFeatureToCome
+/// <summary>Whether the player is free of ads, by purchase or as a gift, and which product is on offer for it.</summary>
+public sealed class NoAdsManager : BaseManager
 {
+    private const float ToasterSeconds = 3.5f;
+
+    private readonly AdsFreeDataManager _adsFreeDataManager = new();
+    private AdsManager? _adsManager;
+    private NoAdsPackageAsset? _noAdsPackageConfig;
+    private AssetProvider? _assetProvider;
+    private RemoteConfigManager? _remoteConfigManager;
+    private SignalBus? _signalBus;
+    private NoAdsRuntimeObject? _runtimeObject;
+
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(RemoteConfigManager), typeof(SignalBus)];
 
     public override List<Type> SoftDependencies { get; } = [typeof(AdsManager)];
 
-    public bool IsAdsFree => false;
+    public bool IsAdsFree => _adsFreeDataManager.IsAdsFree;
+
+    /// <summary>"Remove ads" at the banner, once there is one.</summary>
+    public Node? BannerButton
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowOrHideBannerButton();
+        }
+    }
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _assetProvider = dependencies.Get<AssetProvider>();
+        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
+        _signalBus = dependencies.Get<SignalBus>();
+    }
+
+    public override void SetSoftDependencies(Dictionary<Type, IManager> dependencies) => _adsManager = dependencies.Get<AdsManager>();
+
+    public override async Task Initialize()
+    {
+        Guard.Run(ReadPackages);
+        await Guard.Run(_adsFreeDataManager.AsyncLoadDataAndRegisterHandler);
+        _signalBus?.Register<OnBannerToggled>(OnBannerToggled);
+        _signalBus?.Register<OnAdsFreePurchased>(OnAdsFreePurchased);
+    }
 
     /// <summary>Frees the player of ads, or takes that back.</summary>
-    public void SetAdsFreeRewarded(bool value)
+    public void SetAdsFreeRewarded(bool value) => _adsFreeDataManager.Change(data => data.AdsFreeRewarded = value);
+
+    /// <summary>Of the product on offer, from 0.</summary>
+    public int GetIndex() => _runtimeObject?.NoAdsPackageIndex ?? 0;
+
+    public IReadOnlyList<string> GetAllNoAdsPackageId() => _noAdsPackageConfig?.ProductIds ?? [];
+
+    /// <summary>The product on offer; empty where there is none.</summary>
+    public string GetDefaultNoAdsPackageId() => GetAllNoAdsPackageId().ElementAtOrDefault(GetIndex()) ?? "";
+
+    public void ShowOrHideBannerButton()
     {
+        if (BannerButton.Alive())
+            BannerButton.SetActive(!IsAdsFree && _adsManager?.CanShowBannerAd() == true);
     }
+
+    public override void Dispose()
+    {
+        _signalBus?.Unregister<OnBannerToggled>(OnBannerToggled);
+        _signalBus?.Unregister<OnAdsFreePurchased>(OnAdsFreePurchased);
+        _adsFreeDataManager.Dispose();
+    }
+
+    private void ReadPackages()
+    {
+        _noAdsPackageConfig = _assetProvider?.LoadConfigAssetAsync<NoAdsPackageAsset>();
+        if (_noAdsPackageConfig is { } packages)
+            _runtimeObject = _remoteConfigManager?.GetRemoteConfigData(packages.RuntimeName, packages.RuntimeObject) as NoAdsRuntimeObject;
+        else
+            Dudodu.LogWarning("skipping NoAdsPackageConfig");
+    }
+
+    private void OnBannerToggled(OnBannerToggled signal) => ShowOrHideBannerButton();
+
+    /// <summary>Who had it as a gift keeps it for good now, and is told nothing new.</summary>
+    private void OnAdsFreePurchased(OnAdsFreePurchased signal)
+    {
+        var wasAdsFree = IsAdsFree;
+        if (_adsFreeDataManager.DataModifier.AdsFreePurchaseTs == 0)
+            _adsFreeDataManager.Change(data => data.AdsFreePurchaseTs = CommonUtil.GetCurrentTimestamp());
+        if (wasAdsFree)
+            return;
+
+        Thank(signal.IsRestored);
+        ShowOrHideBannerButton();
+        _adsManager?.HideBannerAd("ads_free");
+    }
+
+    private static void Thank(bool isRestored) => DependencyProvider.TryGetInstance<ScreenManager>()?
+        .ShowToaster(
+            isRestored ? "Your Purchase was restored. Enjoy Ads Free Experience" : "Your Purchase is successful. Enjoy Ads Free Experience",
+            toasterStayDuration: ToasterSeconds)
+        .FireAndForgetSafeAsync(Dudodu.Instance);
 }

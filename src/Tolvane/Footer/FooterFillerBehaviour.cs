@@ -33,6 +33,8 @@ internal sealed class FooterFillerBehaviour : Component
         var touch = input.Touches[0];
         if (touch.Phase == TouchPhase.Began)
             Begin(touch.Position);
+        else if (input.IsDragTaken(touch.Id))
+            _isDragging = false;
         else if (_isDragging && touch.Phase == TouchPhase.Moved && IsSwipe(touch.Position) && IsHeard?.Invoke() == true)
             input.CancelPress(touch.Id);
         else if (_isDragging && touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)

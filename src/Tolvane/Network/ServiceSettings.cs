@@ -50,6 +50,12 @@ public sealed partial record ServiceSettings
     /// <summary>Answers the flag of a country at "/h240/fr.png". Without an address only flags that ship are shown.</summary>
     public string FlagService { get; init; } = "";
 
+    /// <summary>Where makers keep saved games to share them.</summary>
+    public string ArchiveServer { get; init; } = "";
+
+    /// <summary>Name and password for it, with a colon between them.</summary>
+    public string ArchivePassword { get; init; } = "";
+
     /// <summary>Together with <see cref="KeyB"/> it makes the key that signs requests.</summary>
     public string KeyA { get; init; } = "";
 
@@ -63,6 +69,14 @@ public sealed partial record ServiceSettings
 
     /// <summary>The page that tells what happens to the player's data.</summary>
     public string PrivacyPage { get; init; } = "";
+
+    public string TermsPage { get; init; } = "";
+
+    /// <summary>"off" closes the shop that stands in for one that takes money.</summary>
+    public string PracticeShop { get; init; } = "";
+
+    /// <summary>"off" ends films, breaks and the strip under the board.</summary>
+    public string HouseMessages { get; init; } = "";
 
     /// <summary>Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines.</summary>
     public string SavedGamesFolder { get; init; } = "";

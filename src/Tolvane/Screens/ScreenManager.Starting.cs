@@ -30,6 +30,9 @@ public sealed partial class ScreenManager
 
     public BannerAlternative? CurrentBannerAlternative { get; private set; }
 
+    /// <summary>Where the ad banner lies, as large as it may be.</summary>
+    public Node? BannerStrip => _screenManagerBehaviour?.BannerBgRectNode;
+
     private ScreenManagerBehaviour Host =>
         _screenManagerBehaviour ?? throw new InvalidOperationException("The screens have no place to live yet.");
 

@@ -64,6 +64,34 @@ public sealed class PowerupTests : LevelRun
         Assert.Equal("price", LookOf(Hint));
     }
 
+    [Theory]
+    [InlineData("Controls/hint", "stays", 0, 1)]
+    [InlineData("Controls/hint", "solves", 1, 0)]
+    [InlineData("Controls/hint", "leaves", 1, 0)]
+    [InlineData("Controls/pick-hint", "solves", 1, 0)]
+    [InlineData("Controls/pick-hint", "leaves", 1, 0)]
+    public void What_a_slow_film_has_earned_is_never_lost_and_never_doubled(string helper, string player, int kept, int filled)
+    {
+        var film = new TaskCompletionSource();
+        (Ads.HasVideos, Ads.Showing) = (true, film.Task);
+        OpenWith(0, 0, VideoLevel);
+        Own(NumoraInventory.PickHintPowerUp, 0);
+        var board = Board;
+        Game.Tap(helper);
+        Game.Tap(helper);
+        if (player == "solves")
+            Place();
+        else if (player == "leaves")
+            Game.Press(Engine.Input.Key.Escape);
+        Game.Advance(1.5);
+        film.SetResult();
+        Game.Advance(3);
+
+        var item = helper == "Controls/hint" ? NumoraInventory.HintPowerUp : NumoraInventory.PickHintPowerUp;
+        Assert.Equal((1, kept, filled), (Ads.Videos, Count(item), board.GridController.InputCells.Count(cell => cell.powerupUsedValue.Length > 0)));
+        Assert.Equal(4, VideosLeft);
+    }
+
     [Fact]
     public void Without_a_video_nothing_is_spent()
     {

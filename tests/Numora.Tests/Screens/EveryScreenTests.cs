@@ -4,13 +4,25 @@ using Numora.Daily.Levels;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
+using Numora.Jigsaw;
+using Numora.Jigsaw.Pictures;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
+using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Play.Series;
+using Numora.Quests;
 using Numora.Screens;
+using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Assets;
+using Tolvane.Core;
 using Tolvane.DeveloperTools;
+using Tolvane.Economy;
 using Tolvane.Grants;
+using Tolvane.House;
 using Tolvane.Items;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
@@ -33,11 +45,35 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             LocalBackend.IsCutOff = true;
             return new ZumScreenData();
         },
+        [typeof(OrderSheet)] = () => new OrderSheetData(Get<StoreManager>().InitializedProducts[Products.Coins[5]]),
         [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
+        [typeof(VureRivuroRewardGrantAnim)] = () =>
+            new VureRivuroRewardGrantData(new VureRivuroGrantItem(15, "HintPu", "item-hint", VureRivuroRewardType.Periodic, Discount: 50)),
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
+        [typeof(BreakPopup)] = () => new BreakPopupData(HouseMessages.Find()!.ForBreaks[0]),
+        [typeof(JigsawScreen)] = () =>
+        {
+            Get<QivJigsawController>().JoinEvent();
+            return new ZumScreenData();
+        },
+        [typeof(JigsawGameplayPopup)] = () => new JigsawGameplayPopupData(isForcedFlow: false),
+        [typeof(JigsawPuzzleCompletedPopup)] = () => new JigsawPuzzleCompletedPopupData(JigsawPictures.Blank, 5),
+        [typeof(JigsawCollectionPopup)] = () => new JigsawCollectionPopupData(JigsawPictures.Blank),
+        [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
+        [typeof(LeaguesLeaderboardPopup)] = () =>
+        {
+            // Otherwise its information lies over it.
+            DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().SetIsLeaderboardInfoPopupShown();
+            return new ZumScreenData();
+        },
+        [typeof(GameOverLeaderBoardPopup)] = () =>
+        {
+            var rows = DependencyProvider.Get<LeaguesLeaderboardGameManager>().GetCurrentPlayerPanels();
+            return new GameOverLeaderBoardPopupData(rows, rows, 0);
+        },
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
 

@@ -116,7 +116,8 @@ public sealed class HomeTests : RunningGame
 
     private Type? Swipe(float way)
     {
-        var start = new Vector2(590, 1300);
+        // Below the calendar, which takes drags for itself.
+        var start = new Vector2(590, 420);
         Game.Drag(start, start + new Vector2(way, 0), seconds: 0.1);
         Settle();
         return ScreenManager.GetTopScreenType();

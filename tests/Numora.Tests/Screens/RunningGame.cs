@@ -5,6 +5,7 @@ using Playtest;
 using Tests.Shared;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.House;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 
@@ -20,6 +21,7 @@ public abstract class RunningGame : GameTest
     protected RunningGame(float width = 1179, float height = 2556, string? folder = null)
         : base(new HeadlessOptions { Size = new Vector2(width, height) * Shrunk, DataFolder = folder })
     {
+        HouseAds.Answer = Films;
         Game.SkipFirstSteps();
         Game.StartNumora();
         Game.Advance(1);
@@ -33,6 +35,9 @@ public abstract class RunningGame : GameTest
         base.Dispose();
         Assert.Empty(_log.TakeFailures());
     }
+
+    /// <summary>Without films nothing is offered for them. Those who want some say so.</summary>
+    protected virtual HouseAnswer Films => HouseAnswer.None;
 
     protected static T Get<T>()
         where T : class =>

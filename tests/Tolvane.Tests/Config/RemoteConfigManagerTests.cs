@@ -68,6 +68,22 @@ public sealed class RemoteConfigManagerTests : IDisposable
         Assert.Equal(["quiz", "race_DE"], cheats.GetCheatedRemoteConfigs().Keys);
     }
 
+    [Theory]
+    [InlineData("5", "7", "7")]
+    [InlineData("5", "many", null)]
+    [InlineData("true", "False", "false")]
+    [InlineData("[1]", "[2,3]", "[2,3]")]
+    [InlineData("[1]", "{}", null)]
+    [InlineData("{}", """{"a":"2026-01-01T00:00:00Z"}""", """{"a":"2026-01-01T00:00:00Z"}""")]
+    [InlineData("\"2026-01-01T00:00:00Z\"", "2026-02-01T00:00:00Z", "\"2026-02-01T00:00:00Z\"")]
+    [InlineData("\"5\"", "[1", "\"[1\"")]
+    public void An_override_becomes_what_the_fetched_value_is(string fetched, string text, string? restored)
+    {
+        var entry = JsonConvert.DeserializeObject<RemoteConfigObject>($$"""{"var":1,"ver":1,"x":{{fetched}}}""")!;
+
+        Assert.Equal(restored, OverrideShape.Restore(text, entry.Parameters["x"])?.ToString(Formatting.None));
+    }
+
     [Fact]
     public void Without_any_answer_the_start_waits_until_there_is_one()
     {

@@ -9,6 +9,9 @@ public sealed record HeadlessOptions
 
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;
 
+    /// <summary>Two letters: the same on every machine. Where the game has to ask something first, it waits for an answer.</summary>
+    public string Country { get; init; } = "US";
+
     /// <summary>The drawing surface in pixels.</summary>
     public Vector2 Size { get; init; } = new(1179, 2556);
 

@@ -80,8 +80,12 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
     /// <summary>A video that is not to be had, or not watched to its end, leaves the offer as it is.</summary>
     public async Task DoubleRewardButton()
     {
-        if (await RewardedVideo.Watch(GameTrackingConstants.TRACK_REWARD_MULTIPLIER) && TryAnswer())
-            await GrantReward();
+        if (!await RewardedVideo.Watch(GameTrackingConstants.TRACK_REWARD_MULTIPLIER))
+            return;
+
+        GrantCoins();
+        if (TryAnswer())
+            await ShowReward();
     }
 
     public void OnNotNow()
@@ -145,11 +149,15 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
         return true;
     }
 
-    private async Task GrantReward()
+    private void GrantCoins()
+    {
+        Inventory.AddToInventory(NumoraInventory.Coins, _offer!.Value.ExtraCoins, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
+        TrackMultiplier(TrackingConstants.TRACK_W2E);
+    }
+
+    private async Task ShowReward()
     {
         var offer = _offer!.Value;
-        Inventory.AddToInventory(NumoraInventory.Coins, offer.ExtraCoins, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
-        TrackMultiplier(TrackingConstants.TRACK_W2E);
         await Tween.Run(this, CountUp, share => ShowCount(offer, share), Ease.Linear);
         if (!this.Alive())
             return;

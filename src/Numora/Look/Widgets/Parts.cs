@@ -8,6 +8,8 @@ namespace Numora.Look.Widgets;
 internal static class Parts
 {
     private const float CardFoot = 14;
+    private const float StoreFoot = 12;
+    private const float StoreRadius = 52;
     private const float RowEdge = 4;
     private const float BadgeRing = 5;
     private const float DayRadius = 34;
@@ -29,6 +31,26 @@ internal static class Parts
         Light = new Light(SKColors.White, 6, 4.5f, AllRound: true),
     };
 
+    /// <summary>Something on offer, on a landscape.</summary>
+    public static RaisedPart StoreCard => new(Porcelain, Colour.BiscuitDeep, StoreFoot, StoreRadius)
+    {
+        Shadow = Cast(Style.Shadow.Button),
+        Light = new Light(SKColors.White, 5, 4, AllRound: true),
+    };
+
+    /// <summary>The frame of the one offer that is worth a look.</summary>
+    public static RaisedPart OfferFrame => StoreCard with { Face = new Tone(Colour.Cream, Colour.HoneyLight), Foot = Colour.HoneyDeep };
+
+    /// <summary>An amount of something, on a card.</summary>
+    public static FlatPart ItemCell => Row with { Radius = Style.Radius.Card };
+
+    /// <summary>What the player should know before he agrees.</summary>
+    public static FlatPart Note => new(Style.Tint.PlumOnLight, Style.Radius.Row);
+
+    /// <summary>The colour of a card's face.</summary>
+    /// <param name="share">0 at the upper edge, 1 at the lower.</param>
+    public static SKColor CardAt(float share) => Porcelain.At(share);
+
     /// <summary>The dark plate on a card's upper edge that carries its title.</summary>
     public static RaisedPart Plaque => new(Plum, Colour.PlumDeep, 10, 46) { Shadow = Cast(Style.Shadow.Small) };
 
@@ -46,6 +68,9 @@ internal static class Parts
 
     /// <summary>A sheet that rises from the lower edge.</summary>
     public static FooterPart Sheet => new(Porcelain, Colour.PlumDeep, 84);
+
+    /// <summary>One line of words across the whole lower edge.</summary>
+    public static FooterPart Strip => new(Porcelain, Colour.PlumDeep, 0);
 
     /// <summary>A white box with facts on a card.</summary>
     public static RaisedPart FactBox => new(SKColors.White, Colour.BiscuitDeep, 10, Style.Radius.Card);

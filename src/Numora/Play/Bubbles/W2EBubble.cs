@@ -83,8 +83,14 @@ internal sealed class W2EBubble : Component
 
     private async Task FillForVideo()
     {
-        if (await RewardedVideo.Watch(GameTrackingConstants.TRACK_W2E_BUBBLE) && _cell.Alive())
-            await _screen.PickHintLogic.UseHint(_cell);
+        if (!await RewardedVideo.Watch(GameTrackingConstants.TRACK_W2E_BUBBLE))
+            return;
+
+        // The player may have left the level, or filled the cell, during the film: the help is kept for later.
+        var isWanted = _cell.Alive() && _screen.PickHintLogic.GetEmptyOrWrongCellsCount([_cell.Cell]) > 0;
+        if (!isWanted || !await _screen.PickHintLogic.UseHint(_cell))
+            DependencyProvider.TryGetInstance<InventoryManager>()?
+                .AddToInventory(NumoraInventory.PickHintPowerUp, 1, GameTrackingConstants.TRACK_W2E_BUBBLE);
     }
 
     private void DestroyBubble()

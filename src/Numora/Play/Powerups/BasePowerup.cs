@@ -68,6 +68,9 @@ internal abstract partial class BasePowerup : Component
     /// <summary>Names it in telemetry.</summary>
     protected abstract string Name { get; }
 
+    /// <summary>False when the level was solved or left while a film was watched.</summary>
+    protected bool IsBoardInPlay => this.Alive() && _isListening;
+
     protected int Count => Inventory.GetCountForItem(PowerUp);
 
     protected bool HasTooFewCoins => Inventory.GetCountForItem(NumoraInventory.Coins) < UltimatePowerUpCostInCoins;

@@ -66,7 +66,10 @@ internal sealed class HintPowerup : BasePowerup
         if (!await TryW2E())
             return;
 
-        UsePowerUp(PowerUp, 1);
+        if (IsBoardInPlay && IsPowerUpUsable)
+            UsePowerUp(PowerUp, 1);
+        else
+            Inventory.AddToInventory(PowerUp, 1, Source);
         CountVideo();
     }
 

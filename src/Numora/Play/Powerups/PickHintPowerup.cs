@@ -121,7 +121,8 @@ internal sealed class PickHintPowerup : BasePowerup
 
         Inventory.AddToInventory(PowerUp, 1, Source);
         CountVideo();
-        BeginSelection();
+        if (IsBoardInPlay && IsPowerUpUsable)
+            BeginSelection();
     }
 
     private void OnCellChosen(UsePickHintPowerUpSignal signal)

@@ -3,6 +3,7 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Jigsaw;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -73,6 +74,7 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
         player.SetLevelIndex(index + 1, mode);
         player.ResetPuPromptCountInCurrentLevel();
         player.AddToTotalLevelsSkipped(mode, index);
+        DependencyProvider.Get<QivJigsawController>().ResetJigsawPieces(mode);
         var board = DependencyProvider.Get<LevelProgressManager>().LevelDataObject.Of(mode);
         board.SetTotalMistakesMade(0);
         board.SetLeaderBoardStars(0);

@@ -25,6 +25,7 @@ internal sealed partial class ModeGameplayScreen
     {
         var solved = Describe(signal);
         await Guard.Run(() => base.DoOnLevelCompleted(signal));
+        _jigsaw?.EndLevel();
         await Guard.Run(() => Remember(signal));
         // Before anything that takes time: the player may leave at any moment.
         var reward = LevelGrant.Give(solved);
@@ -32,7 +33,9 @@ internal sealed partial class ModeGameplayScreen
         scene.Prepare(solved, reward);
         await Guard.Run(WaitForCellAnimations);
         await Guard.Run(() => ShowOutro(signal.Difficulty, reward.Mistakes));
+        await Guard.Run(ShowLastPiece);
         await Guard.Run(OpenAutoPopups);
+        await Guard.Run(ShowJigsawTutorial);
         await Guard.Run(WaitUntilUndisturbed);
         scene.PlayAndLeadOn();
     }

@@ -60,6 +60,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     {
         base.DoBeforeClose();
         UiManager.Dispose();
+        _jigsaw?.Dispose();
         _w2EBubbleManager?.DoBeforeClose();
         SignalBus.Unregister<CellStateChangedSignal>(OnCellStateChanged);
         SignalBus.Unregister<PickHintPowerUpClickedSignal>(OnPickHintPowerUpClicked);
@@ -114,6 +115,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
         UiManager.Initialize();
         UiManager.PopulateUi(board.Level, LevelIndex);
         UiManager.InitializeLeaderBoardCount(LevelProgress);
+        OpenJigsaw(board);
         _w2EBubbleManager = new W2EBubbleManager(board, this);
         _w2EBubbleManager.CheckAndStartW2EBubbleTimer();
     }

@@ -2,8 +2,10 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Grants.Flights;
+using Numora.Jigsaw.Levels;
 using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
+using Numora.Play.CoinOffer;
 using Numora.Play.Screens;
 using Numora.Play.Words;
 using Tolvane.Screens;
@@ -16,6 +18,9 @@ internal static class SeriesLayout
     private const float StarsWidth = 190;
     private const float StarSize = 68;
     private const float ChipHeight = 76;
+
+    /// <summary>Between the two chips of every level.</summary>
+    private const float JigsawLeft = -218;
 
     public static ITemplate Template => ScreenTemplate.Of<ModeGameplayScreen>((screen, background, content) =>
     {
@@ -31,6 +36,9 @@ internal static class SeriesLayout
             Difficulty = DifficultyChip.Make(info, GameplayLayout.SideMargin, GameplayLayout.SecondRow),
             LbStarsCount = stars,
         });
+        CoinOfferLayout.Place(screen);
+        screen.JigsawReferenceProvider = JigsawBarLayout.Make(
+            content, JigsawLeft, GameplayLayout.SecondRow, () => screen.Press(() => screen.OnJigsawProgressBarClick(isForcedFlow: false)));
         screen.IntroToaster = WordLayouts.Intro(content);
         screen.OutroTextView = WordLayouts.Outro(content, stars.Node.Parent!);
         screen.TouchAvoider.SetLast();

@@ -32,4 +32,11 @@ internal sealed class VureRivuroDailyQuestMechanic : DailyQuestsMechanic
 
     /// <summary>What the rung below asked for; 0 for the first one.</summary>
     public int GetStartOf(int index) => index <= 0 ? 0 : QuestsFileHandler.GetQuestData(index - 1).QuestTarget;
+
+    /// <summary>What was not claimed goes with the day.</summary>
+    protected override void ResetQuests()
+    {
+        base.ResetQuests();
+        SetUnclaimedQuestsCount();
+    }
 }

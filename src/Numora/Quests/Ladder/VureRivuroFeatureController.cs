@@ -1,25 +1,131 @@
+using Engine.Timing;
+using Numora.Board;
+using Numora.Economy;
+using Tolvane.Common;
+using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Items;
 
 namespace Numora.Quests;
 
-/// <summary>The ladder of equation quests. Closed for now.</summary>
-internal sealed class VureRivuroFeatureController : BaseManager, IFeatureToCome
+/// <summary>
+/// The ladder of equations: when it is open, and what it has given for a while. Equations that count twice end with the
+/// ladder's day; cheaper helpers go on.
+/// </summary>
+internal sealed class VureRivuroFeatureController : BaseManager
 {
-    /// <summary>The player sees the feature at all.</summary>
-    public bool IsInVariant => false;
+    private readonly VureRivuroFileHandler _file = new();
+    private VureRivuroFeatureRuntime _featureRuntime = new();
+    private VureRivuroDailyQuestMechanic? _ladder;
+    private TimedReward _twoXProgress = null!;
+    private TimedReward _hintDiscount = null!;
+    private TimedReward _pickHintDiscount = null!;
+
+    /// <summary>Equations are counted.</summary>
+    public bool IsInVariant => _ladder != null && _featureRuntime.Variant > 0;
 
     /// <summary>Completed levels before it opens.</summary>
-    public int UnlockLevel => int.MaxValue;
+    public int UnlockLevel => _featureRuntime.UnlockLevel;
 
     /// <summary>Equations count twice for a while.</summary>
-    public bool IsTwoXProgressActive => false;
+    public bool IsTwoXProgressActive => _twoXProgress.IsActive;
 
-    public bool IsFeatureUnlocked() => false;
+    private VureRivuroFeatureDataObject Data => _file.DataModifier;
+
+    /// <exception cref="InvalidOperationException">The quests have not started.</exception>
+    public override async Task Initialize()
+    {
+        MakeRewards();
+        await _file.AsyncLoadDataAndRegisterHandler();
+        _ladder = VureRivuroDailyQuestMechanic.Current;
+        if (_ladder == null)
+        {
+            Dudodu.LogError("There is no ladder of equations: its feature stays off.");
+            return;
+        }
+
+        if (_ladder.QuestsFileHandler.QuestsDataObject.QuestId > Data.CurrentQuestId)
+            BeginNewLadder();
+        CheckRewards();
+        _ladder.OnQuestCompleteAction += OnQuestCompleted;
+        _featureRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<VureRivuroFeatureRuntime>() ?? _featureRuntime;
+    }
+
+    public override void Dispose()
+    {
+        if (_ladder != null)
+            _ladder.OnQuestCompleteAction -= OnQuestCompleted;
+        foreach (var reward in new[] { _twoXProgress, _hintDiscount, _pickHintDiscount })
+            reward?.Stop();
+        _file.Dispose();
+    }
+
+    /// <summary>The way to the ladder is there one level before it counts.</summary>
+    public bool IsFeatureUnlocked() =>
+        _ladder != null && _featureRuntime.Variant != 0 && DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted >= UnlockLevel - 1;
 
     /// <summary>The ladder can make helpers cheaper for a while.</summary>
-    public bool IsPowerUpDiscountActive(InventoryItemEnum item) => false;
+    public bool IsPowerUpDiscountActive(InventoryItemEnum item) => DiscountOf(item)?.IsActive == true;
 
-    /// <summary>Per cent.</summary>
-    public int GetPowerUpDiscountPercentage(InventoryItemEnum item) => 0;
+    /// <summary>Per cent, also of a discount that has ended.</summary>
+    public int GetPowerUpDiscountPercentage(InventoryItemEnum item)
+    {
+        if (item == NumoraInventory.HintPowerUp)
+            return Data.HintPowerUpDiscountPercentage;
+        return item == NumoraInventory.PickHintPowerUp ? Data.PickHintPowerUpDiscountPercentage : 0;
+    }
+
+    public void GrantTwoXProgress(long durationInMin) => _twoXProgress.Grant(durationInMin);
+
+    public void GrantHintPowerUpDiscount(long durationInMin, int percentage)
+    {
+        _file.Change(data => data.HintPowerUpDiscountPercentage = percentage);
+        _hintDiscount.Grant(durationInMin);
+    }
+
+    public void GrantPickHintPowerUpDiscount(long durationInMin, int percentage)
+    {
+        _file.Change(data => data.PickHintPowerUpDiscountPercentage = percentage);
+        _pickHintDiscount.Grant(durationInMin);
+    }
+
+    private void MakeRewards()
+    {
+        _twoXProgress = new(() => Data.TwoXProgressEndTimestamp, end => _file.Change(data => data.TwoXProgressEndTimestamp = end));
+        _hintDiscount = new(() => Data.HintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.HintPowerUpDiscountEndTimestamp = end));
+        _pickHintDiscount = new(
+            () => Data.PickHintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.PickHintPowerUpDiscountEndTimestamp = end));
+    }
+
+    private TimedReward? DiscountOf(InventoryItemEnum item)
+    {
+        if (item == NumoraInventory.HintPowerUp)
+            return _hintDiscount;
+        return item == NumoraInventory.PickHintPowerUp ? _pickHintDiscount : null;
+    }
+
+    private void CheckRewards()
+    {
+        _twoXProgress.Check();
+        _hintDiscount.Check();
+        _pickHintDiscount.Check();
+    }
+
+    private void OnQuestCompleted() => NoticeNewLadder().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+
+    /// <summary>The new ladder comes right after the end of the day.</summary>
+    private async Task NoticeNewLadder()
+    {
+        await Delay.Frame();
+        if (_ladder?.QuestsFileHandler.QuestsDataObject.QuestId > Data.CurrentQuestId)
+            BeginNewLadder();
+    }
+
+    /// <summary>The boost belonged to the ladder before. Setting the number back is how the next new ladder will be noticed.</summary>
+    private void BeginNewLadder()
+    {
+        _twoXProgress.End();
+        _ladder!.QuestsFileHandler.QuestsDataObject.QuestId = Data.CurrentQuestId;
+        _ladder.QuestsFileHandler.QuestsDataObject.DirtyBit = true;
+    }
 }

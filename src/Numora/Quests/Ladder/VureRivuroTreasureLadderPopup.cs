@@ -1,7 +1,152 @@
+using Engine.Drawing;
+using Engine.Scene;
+using Engine.Timing;
+using Numora.Constants;
 using Numora.Screens;
+using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+using Tolvane.Timing;
+using Tolvane.Tracking;
 
 namespace Numora.Quests;
 
-/// <summary>The rewards of the ladder.</summary>
-internal sealed class VureRivuroTreasureLadderPopup : QuorrelPopup, IFeatureToCome;
+/// <summary>The ladder of equations, climbed from below: a card for each rung, and the rewards of those that are reached.</summary>
+internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
+{
+    private VureRivuroDailyQuestMechanic? _questMechanic;
+    private VureRivuroFeatureController _featureController = null!;
+    private bool _isAnimating;
+
+    /// <summary>Set by the layout, as the following.</summary>
+    public VelkoText TimerText { get; set; } = null!;
+
+    public VelkoText TaskText { get; set; } = null!;
+
+    /// <summary>In the order of the rungs.</summary>
+    public List<VureRivuroRewardCard> RewardCards { get; } = [];
+
+    /// <summary>Each leads from a card to the next.</summary>
+    public List<LadderPiece> Pieces { get; } = [];
+
+    /// <summary>Equations count twice.</summary>
+    public Node Progress2XActiveHeader { get; set; } = null!;
+
+    /// <summary>Flies from its card to the banner.</summary>
+    public Image Progress2XAnim { get; set; } = null!;
+
+    public LadderToaster Toaster { get; set; } = null!;
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        _questMechanic = VureRivuroDailyQuestMechanic.Current;
+        _featureController = DependencyProvider.Get<VureRivuroFeatureController>();
+        SetupUI();
+        if (_questMechanic != null)
+        {
+            _questMechanic.OnTimerChangedAction += OnTimerChanged;
+            _questMechanic.OnQuestCompleteAction += OnDayCompleted;
+        }
+
+        FireTracking(TrackingConstants.TRACK_VIEW);
+    }
+
+    public override void PostShow() => AnimateProgress().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+
+    public override void DoBeforeClose()
+    {
+        if (_questMechanic != null)
+        {
+            _questMechanic.OnTimerChangedAction -= OnTimerChanged;
+            _questMechanic.OnQuestCompleteAction -= OnDayCompleted;
+            _questMechanic.SetUnclaimedQuestsCount();
+        }
+
+        FireTracking(TrackingConstants.TRACK_CLOSE);
+        base.DoBeforeClose();
+    }
+
+    public void OnCloseClicked() => Close(ScreenAnimationType.None);
+
+    public void OnInfoButtonClicked()
+    {
+        FireTracking(GameTrackingConstants.TRACK_INFO);
+        ScreenManager.OpenPopup<VureRivuroInfoPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_INFO });
+    }
+
+    private void OnDayCompleted() => ResetPopup().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+
+    /// <summary>The new ladder comes right after the end of the day.</summary>
+    private async Task ResetPopup()
+    {
+        await Delay.Frame();
+        if (this.Alive())
+            SetupUI();
+    }
+
+    private void OnTimerChanged(long seconds)
+    {
+        TimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.HMS);
+        ShowBoost();
+    }
+
+    private void ShowBoost() => Progress2XActiveHeader.SetActive(_featureController.IsTwoXProgressActive && !Progress2XAnim.Node.ActiveSelf);
+
+    private void SetupUI()
+    {
+        OnTimerChanged((long)CommonUtil.GetSecondsUntilEndOfDay());
+        if (_questMechanic is not { } ladder || ladder.CurrentQuests.Count != RewardCards.Count)
+            return;
+
+        var current = ladder.GetCurrentQuestIndex();
+        if (current < 0)
+            TaskText.SetText("All rewards unlocked");
+        else
+            TaskText.SetText("Solve {0} more equations to unlock reward", $"<color=#FF9000><size=74>{ladder.MissingProgress}</size></color>");
+        foreach (var (index, card) in RewardCards.Index())
+        {
+            var reward = (VureRivuroGrantItem)ladder.GetSingleQuestDetailedInfo(index).Rewards[0];
+            card.Initialize(new VureRivuroRewardCardData(
+                index == current, reward, ladder.GetStartOf(index), ladder.QuestsFileHandler.GetQuestData(index)));
+        }
+
+        foreach (var (index, piece) in Pieces.Index())
+            piece.Show(RewardCards[index].Data.IsCompleted);
+        HighlightFirstUnclaimedReward();
+    }
+
+    private async Task AnimateProgress()
+    {
+        _isAnimating = true;
+        foreach (var card in RewardCards)
+        {
+            card.StopAnimation();
+            await card.AnimateProgress();
+            if (!this.Alive())
+                return;
+        }
+
+        _isAnimating = false;
+        HighlightFirstUnclaimedReward();
+    }
+
+    private void HighlightFirstUnclaimedReward()
+    {
+        if (!_isAnimating)
+            RewardCards.Find(card => card.CanBeClaimed && card.Data.IsSeen)?.AnimateCard();
+    }
+
+    private void FireTracking(string step)
+    {
+        var quests = _questMechanic?.QuestsFileHandler.GetQuestsData() ?? [];
+        Track.AddTracking(
+            k: TrackingConstants.TRACK_DIALOG,
+            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
+            c: ScreenData?.StartSource ?? "",
+            o: GameTrackingConstants.TRACK_MATH_MASTER,
+            f: step,
+            g: $"{_questMechanic?.GetCurrentQuestIndex() ?? -1}_{quests.Count(quest => quest.IsClaimed())}_{quests.Count(quest => quest.IsCompleted())}");
+    }
+}

@@ -1,7 +1,7 @@
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants;
-using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Ads;
 using Tolvane.Contracts;
 using Tolvane.Core;

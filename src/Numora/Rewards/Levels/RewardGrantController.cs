@@ -8,7 +8,7 @@ using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
-using Numora.Store;
+using Numora.Store.Multiplier;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -77,7 +77,7 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
             await ScreenManager.WaitForAllPopupsToClose();
         else
             await Guard.Run(OfferMultiplier);
-        await Standings.Show(_reward.Stars, sawOffer);
+        await Standings.Show(_reward.LeagueStars, sawOffer);
     }
 
     private async Task OfferMultiplier() => _reward.Multiplier = await Multiplying.Offer(

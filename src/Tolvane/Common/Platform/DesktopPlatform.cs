@@ -17,7 +17,7 @@ public sealed class DesktopPlatform : INativePlatform
 
     private readonly string _country = ReadCountry();
 
-    public string GetCountry() => _country;
+    public string GetCountry() => GameHost.Require().Country ?? _country;
 
     public string GetSystemLanguage() => GameHost.Require().Desktop.Language;
 

@@ -119,7 +119,7 @@ public sealed partial class RemoteConfigManager
             return;
         foreach (var (key, text) in overrides)
             if (StringCache.ContainsKey(key))
-                TryStore(key, text);
+                TryStore(key, OverrideShape.Restore(text, Cache[key]));
         _runtimeCheatsManager.RemoveDeprecatedCheatedRemoteConfigs();
     }
 }

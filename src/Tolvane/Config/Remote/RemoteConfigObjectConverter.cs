@@ -12,6 +12,8 @@ internal sealed class RemoteConfigObjectConverter : JsonConverter<RemoteConfigOb
     public override RemoteConfigObject ReadJson(
         JsonReader reader, Type objectType, RemoteConfigObject? existingValue, bool hasExistingValue, JsonSerializer serializer)
     {
+        // Texts that look like dates stay texts.
+        reader.DateParseHandling = DateParseHandling.None;
         var json = JObject.Load(reader);
         return new RemoteConfigObject
         {
@@ -33,7 +35,7 @@ internal sealed class RemoteConfigObjectConverter : JsonConverter<RemoteConfigOb
         foreach (var (name, parameter) in value.Parameters)
         {
             writer.WritePropertyName(name);
-            writer.WriteValue(Convert.ToString(parameter, serializer.Culture));
+            writer.WriteValue(OverrideShape.TextOf(parameter));
         }
 
         writer.WriteEndObject();

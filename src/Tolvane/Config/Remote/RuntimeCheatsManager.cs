@@ -18,6 +18,9 @@ internal sealed class RuntimeCheatsManager : BaseManager
     /// <summary>The entries as they were fetched.</summary>
     public IReadOnlyDictionary<string, RemoteConfigObject> OgRemoteConfigs { get; set; } = new Dictionary<string, RemoteConfigObject>();
 
+    /// <summary>Only who was a super user at the start of the run has a file.</summary>
+    public bool CanOverride => _fileHandler != null;
+
     public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _userDataHandler = dependencies.Get<UserDataHandler>();
 
     public override async Task Initialize()

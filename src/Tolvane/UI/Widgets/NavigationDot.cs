@@ -19,6 +19,9 @@ public sealed class NavigationDot : Component
 
     public SKColor DisabledColor { get; init; } = SKColors.Gray;
 
+    /// <summary>How much larger the dot of the shown page is.</summary>
+    public float ActiveScale { get; init; } = 1;
+
     public void Initialize(int index, NavigationDotHandler handler, bool interactive)
     {
         (_index, _navigationDotHandler) = (index, handler);
@@ -28,11 +31,17 @@ public sealed class NavigationDot : Component
         Deactivate();
     }
 
-    public void Activate() => Image.Colour = ActiveColor;
+    public void Activate() => Show(ActiveColor, ActiveScale);
 
-    public void Deactivate() => Image.Colour = DisabledColor;
+    public void Deactivate() => Show(DisabledColor, 1);
 
     public void ToggleButtonInteractivity(bool on) => Button.Interactable = on;
+
+    private void Show(SKColor colour, float scale)
+    {
+        Image.Colour = colour;
+        Node.Rect.Scale = scale;
+    }
 
     private void OnClick() => _navigationDotHandler?.ActivateDot(_index);
 }

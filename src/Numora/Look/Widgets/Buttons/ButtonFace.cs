@@ -63,6 +63,17 @@ internal sealed partial class ButtonFace : Graphic
         }
     }
 
+    /// <summary>Stays down after the press, until what it asked for is answered.</summary>
+    public bool StaysDown
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(_state, instant: false);
+        }
+    }
+
     /// <summary>It is held off for moments only, in which it does not go grey.</summary>
     public bool StaysLit { get; set; }
 
@@ -83,7 +94,7 @@ internal sealed partial class ButtonFace : Graphic
         var motion = Theme.Style.Motion;
         _state = state;
         SetOff(IsOff);
-        var pressed = state == ButtonState.Pressed;
+        var pressed = StaysDown || state == ButtonState.Pressed;
         var over = state is ButtonState.Highlighted or ButtonState.Selected;
         Move(ref _pressing, _press, pressed ? 1 : 0, instant, pressed ? motion.Press : motion.Release, pressed ? motion.Ease.Out : motion.Ease.Spring, SetPress);
         Move(ref _hovering, _hover, over ? 1 : 0, instant, motion.Hover, motion.Ease.Out, SetHover);

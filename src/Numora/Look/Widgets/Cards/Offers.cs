@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look.Painters;
@@ -11,6 +12,14 @@ namespace Numora.Look.Widgets;
 internal static class Offers
 {
     /// <summary>The round seal on an upper left corner: "50%" over "off".</summary>
+    public static VelkoText Seal(Node parent, float x, float y, float percentage, float size = 160)
+    {
+        var text = Seal(parent, x, y, size);
+        text.Text = LocalizationManager.LocalizePercentage(percentage.ToString("0", CultureInfo.InvariantCulture));
+        return text;
+    }
+
+    /// <inheritdoc cref="Seal(Node, float, float, float, float)"/>
     public static VelkoText Seal(Node parent, float x, float y, float size = 160)
     {
         var seal = Surfaces.Art(parent, "seal", x, y, size).Node;
@@ -38,9 +47,15 @@ internal static class Offers
     public static VelkoText OldPrice(Node parent, float x, float y, float size, bool onDark = false)
     {
         var colour = Theme.Style.Colour;
-        var label = Texts.Centred(parent, "", Lettering.Label(size, onDark ? colour.Porcelain : colour.InkSoft), x, y, 300).Raw();
-        label.Node.Add(new StrikeThrough { Label = label, Colour = onDark ? colour.CoralLight : colour.CoralDeep, RaycastTarget = false });
-        return label;
+        return Texts.Centred(parent, "", Lettering.Label(size, onDark ? colour.Porcelain : colour.InkSoft), x, y, 300).Raw().Strike(onDark);
+    }
+
+    /// <summary>Draws a line over a price that no longer holds.</summary>
+    public static VelkoText Strike(this VelkoText price, bool onDark = false)
+    {
+        var colour = onDark ? Theme.Style.Colour.CoralLight : Theme.Style.Colour.CoralDeep;
+        price.Node.Add(new StrikeThrough { Label = price, Colour = colour, RaycastTarget = false });
+        return price;
     }
 
     /// <summary>How many of an item the player owns; granted ones land here.</summary>

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look.Painters;
+using Numora.Look.Styles;
 using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.UI.Widgets;
@@ -14,20 +15,38 @@ internal static class Rings
     private const float FillWidth = 32;
     private const float FillSize = 2 * DialPart.TrackRadius + FillWidth;
 
+    /// <summary>A small dial that fills in gold; what it counts stands on its face.</summary>
+    public static CircularSlider Countdown(Node parent, float x, float y, float radius)
+    {
+        var dial = Surfaces.Part(parent, Parts.Dial, x, y, Size, Size).Node;
+        dial.Name = "Dial";
+        dial.Rect.Scale = radius / DialPart.DesignRadius;
+        Surfaces.On(Centred("Face", dial, 2 * DialPart.BasinRadius), new FlatPart(Theme.Style.Colour.Porcelain));
+        return Fill(dial, Theme.Style.Progress.Gold).Slider;
+    }
+
     public static Ring Chapter(Node parent, float x, float y)
     {
         var dial = Surfaces.Part(parent, Parts.Dial, x, y, Size, Size).Node;
         dial.Name = "Ring";
         var basin = Centred("Basin", dial, 2 * DialPart.BasinRadius);
         basin.Add<RectMask>(mask => mask.Radius = DialPart.BasinRadius);
-        var fill = Circle(dial);
+        var (slider, fill) = Fill(dial, Theme.Style.Progress.Fill);
+        basin.Add(new WaterView { Fill = fill, Water = Theme.Style.Progress.Water, RaycastTarget = false });
+        var drop = Surfaces.Art(dial, "chapter-token", 0, Size / 2 - 71, 164);
+        var count = Texts.Centred(dial, "", Lettering.Scene(76) with { EvenFigures = true }, 0, Size / 2 + 84, 380).Raw();
+        slider.SetValue(0);
+        return new Ring(dial, slider, count, drop);
+    }
+
+    private static (CircularSlider Slider, Image Fill) Fill(Node dial, Tone colours)
+    {
+        var fill = Circle(dial, colours);
         fill.Type = ImageType.Filled;
         fill.FillMethod = FillMethod.Radial360;
-        basin.Add(new WaterView { Fill = fill, Water = Theme.Style.Progress.Water, RaycastTarget = false });
-
-        var (start, _) = Cap(dial);
+        var (start, _) = Cap(dial, colours);
         var end = Centred("End", dial, FillSize);
-        var (_, upright) = Cap(end);
+        var (_, upright) = Cap(end, colours);
         var slider = dial.Add(new CircularSlider
         {
             FillImage = fill,
@@ -36,29 +55,26 @@ internal static class Rings
             EndContainerEdge = upright,
             AnimationDuration = Theme.Style.Motion.RingFill,
         });
-        var drop = Surfaces.Art(dial, "chapter-token", 0, Size / 2 - 71, 164);
-        var count = Texts.Centred(dial, "", Lettering.Scene(76) with { EvenFigures = true }, 0, Size / 2 + 84, 380).Raw();
-        slider.SetValue(0);
-        return new Ring(dial, slider, count, drop);
+        return (slider, fill);
     }
 
     /// <summary>
     /// A round end at the top of the ring: a hole through which the ring's own colours show. The ring behind the hole
     /// hangs on a node that can be turned back upright while the hole goes round.
     /// </summary>
-    private static (Node Hole, Node Upright) Cap(Node ring)
+    private static (Node Hole, Node Upright) Cap(Node ring, Tone colours)
     {
         var hole = Centred("Cap", ring, FillWidth, DialPart.TrackRadius);
         hole.Add<RectMask>(mask => mask.Radius = FillWidth / 2);
         var upright = Centred("Upright", hole, FillSize, -DialPart.TrackRadius);
-        Circle(upright);
+        Circle(upright, colours);
         return (hole, upright);
     }
 
-    private static Image Circle(Node parent) => Centred("Fill", parent, FillSize).Add<Image>(image =>
+    private static Image Circle(Node parent, Tone colours) => Centred("Fill", parent, FillSize).Add<Image>(image =>
     {
         image.Sprite = Theme.Current.Pictures.Find(
-            new RingFillPart(Theme.Style.Progress.Fill, FillWidth), new SKSize(FillSize, FillSize));
+            new RingFillPart(colours, FillWidth), new SKSize(FillSize, FillSize));
         image.RaycastTarget = false;
     });
 

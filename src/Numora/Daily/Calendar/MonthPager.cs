@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Look;
+
+namespace Numora.Daily.Calendar;
+
+/// <summary>Leafs through the months by drag and wheel. The page follows the hand a little, and a new one slides in.</summary>
+internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IEndDrag, IScroll
+{
+    private const float Follows = 0.3f;
+    private const float FarEnough = 120;
+    private const float SlideWay = 90;
+    private const float SlideSeconds = 0.25f;
+
+    private float _turned;
+    private Movement? _sliding;
+
+    public required CanvasGroup Page { get; init; }
+
+    /// <summary>Asked with true for the next month. What leads nowhere is left to others, such as the tabs.</summary>
+    public Func<bool, bool> CanTurn { get; set; } = _ => false;
+
+    /// <summary>Told true for the next month.</summary>
+    public event Action<bool>? Turned;
+
+    private static float Way(PointerEvent e) => e.Position.X - e.PressPosition.X;
+
+    public bool TakesDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y) && CanTurn(way.X < 0);
+
+    public void OnBeginDrag(PointerEvent e) => _sliding?.Complete();
+
+    public void OnDrag(PointerEvent e) => Place(Way(e) * Follows);
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        var way = Way(e);
+        if (Math.Abs(way) < FarEnough || !TryTurn(way < 0))
+            Slide(Page.Node.Rect.AnchoredPosition.X);
+    }
+
+    /// <summary>A wheel turns whole notches, a touch pad small parts of one.</summary>
+    public void OnScroll(PointerEvent e)
+    {
+        if (_sliding?.IsAlive == true)
+            return;
+
+        var turn = e.Scroll.X - e.Scroll.Y;
+        _turned = _turned * turn < 0 ? turn : _turned + turn;
+        if (Math.Abs(_turned) < 1)
+            return;
+
+        TryTurn(_turned > 0);
+        _turned = 0;
+    }
+
+    /// <summary>Lets the page come from the side to which the player has leafed.</summary>
+    public void SlideIn(bool fromNext)
+    {
+        Page.Enabled = true;
+        Page.Alpha = 0;
+        Slide(fromNext ? SlideWay : -SlideWay);
+    }
+
+    protected override void OnDisabled() => _sliding?.Complete();
+
+    private bool TryTurn(bool towardsNext)
+    {
+        if (!CanTurn(towardsNext))
+            return false;
+
+        Turned?.Invoke(towardsNext);
+        return true;
+    }
+
+    private void Slide(float from)
+    {
+        var faint = Page.Enabled ? Page.Alpha : 1;
+        _sliding?.Stop();
+        _sliding = Tween.Run(
+            this,
+            SlideSeconds,
+            share =>
+            {
+                Place(from * (1 - share));
+                Page.Alpha = faint + (1 - faint) * share;
+            },
+            Theme.Style.Motion.Ease.Out).OnComplete(() => Page.Enabled = false);
+    }
+
+    private void Place(float x) => Page.Node.Rect.AnchoredPosition = Page.Node.Rect.AnchoredPosition with { X = x };
+}

@@ -1,0 +1,46 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Jigsaw.Puzzles;
+using Numora.Look.Widgets;
+using Tolvane.Screens;
+
+namespace Numora.Jigsaw.Screens;
+
+/// <summary>Boxes, picture and one button on a card over the level.</summary>
+internal static class JigsawGameplayLayout
+{
+    private const float Top = 360;
+    private const float Height = 1700;
+    private const float Width = 1080;
+    private const float BoxesY = 198;
+    private const float BoxScale = 0.8f;
+    private const float PictureY = 830;
+    private const float PictureSize = 918;
+    private const float ButtonY = 1474;
+    private const float ToasterY = 2250;
+    private const float HandSize = 290;
+    private const float TapSeconds = 1.1f;
+
+    public static ITemplate Template => ScreenTemplate.Of<JigsawGameplayPopup>((popup, background, content) =>
+    {
+        Cards.Dim(background);
+        var card = Cards.Popup(content, "", Top, Height, Width);
+        popup.EventNameText = card.Title;
+        popup.CloseButton = card.Close.Node;
+        card.Close.DoOnClick += popup.OnCloseBtnClick;
+        popup.RewardBoxes = RewardBoxRow.Make(card.Node, BoxesY, 196, BoxScale);
+        popup.FillButton = JigsawScreenLayout.MakeFillButton(card.Node, 0, ButtonY, 800, HintLine.Make(content, ToasterY));
+        popup.Puzzle = PuzzleLayout.Make(card.Node, PictureY, PictureSize);
+        popup.FtueHand = MakeHand(card.Node);
+    });
+
+    private static Node MakeHand(Node card)
+    {
+        var hand = Surfaces.Art(card, "hand", 340, ButtonY + 160, HandSize).Node;
+        hand.Add<FeedbackPlayer>(player => player.PlayOnEnable = true)
+            .With(new ScaleStep { RemapZero = 1, RemapOne = 0.9f, Course = Curve.ThereAndBack, Duration = TapSeconds, Repeats = -1 });
+        return hand;
+    }
+}

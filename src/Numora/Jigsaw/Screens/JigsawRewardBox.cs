@@ -1,0 +1,97 @@
+using Engine.Drawing;
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Numora.Grants.Boxes;
+using Numora.Look;
+using Numora.Look.Widgets;
+using SkiaSharp;
+using Tolvane.Localisation;
+using Tolvane.UI.Buttons;
+
+namespace Numora.Jigsaw.Screens;
+
+/// <summary>The box of one picture. It asks to be opened when the picture is complete.</summary>
+internal sealed class JigsawRewardBox : Component
+{
+    private static readonly SKColor CurrentText = new(0xFF, 0xE0, 0x8A);
+
+    /// <summary>By picture; the box that opens has the colour of the one that was pressed.</summary>
+    private static readonly (string Art, MysteryBoxType Type)[] Looks =
+    [
+        ("box-orange", MysteryBoxType.OrangeMysteryBox), ("box-green", MysteryBoxType.GreenMysteryBox), ("box-blue", MysteryBoxType.BlueMysteryBox),
+        ("box-pink", MysteryBoxType.PinkMysteryBox), ("box-red", MysteryBoxType.RedMysteryBox),
+    ];
+
+    private QivJigsawController _jigsaw = null!;
+    private Action<string> _report = null!;
+    private int _index;
+
+    public required Image BoxImage { get; init; }
+
+    public required VelkoText PuzzleText { get; init; }
+
+    /// <summary>Behind the label of the current picture.</summary>
+    public required Node PuzzleTextBox { get; init; }
+
+    /// <summary>Of the label, and of that of the current picture.</summary>
+    public required (float Usual, float Current) TextSizes { get; init; }
+
+    public required VelkoButton ClaimBtn { get; init; }
+
+    public required Node TickObj { get; init; }
+
+    public required Node Glow { get; init; }
+
+    public required FeedbackPlayer ClaimAnimation { get; init; }
+
+    /// <param name="report">Hears which box was opened.</param>
+    public void Initialize(QivJigsawController jigsaw, int index, Action<string> report)
+    {
+        (_jigsaw, _index, _report) = (jigsaw, index, report);
+        var state = index >= jigsaw.CurrentPuzzleIndex ? JigsawRewardBoxState.NotCollected
+            : jigsaw.JigsawRewardsCollected.Contains(index) ? JigsawRewardBoxState.Collected
+            : JigsawRewardBoxState.Claimable;
+        PuzzleText.SetText("Puzzle {0}", index + 1);
+        ShowLabel(state, isCurrent: index == jigsaw.CurrentPuzzleIndex);
+        Show(state);
+    }
+
+    public void OnClaimButtonClick()
+    {
+        Show(JigsawRewardBoxState.Collected);
+        ShowLabel(JigsawRewardBoxState.Collected, isCurrent: false);
+        _jigsaw.ClaimReward(Looks[_index].Type, _index);
+        _report($"{_jigsaw.EventId}_{_index}");
+    }
+
+    private void Show(JigsawRewardBoxState state)
+    {
+        var (isOpen, isClaimable) = (state == JigsawRewardBoxState.Collected, state == JigsawRewardBoxState.Claimable);
+        BoxImage.Sprite = Theme.Art(Looks[_index].Art + (isOpen ? "-bottom" : ""));
+        TickObj.SetActive(isOpen);
+        ClaimBtn.Node.SetActive(isClaimable);
+        PuzzleText.Node.SetActive(!isClaimable);
+        Glow.SetActive(isClaimable);
+        if (isClaimable)
+            ClaimAnimation.Play();
+        else
+            ClaimAnimation.Stop();
+    }
+
+    private void ShowLabel(JigsawRewardBoxState state, bool isCurrent)
+    {
+        PuzzleTextBox.SetActive(isCurrent);
+        PuzzleText.FontSize = isCurrent ? TextSizes.Current : TextSizes.Usual;
+        PuzzleText.Colour = isCurrent ? CurrentText
+            : state == JigsawRewardBoxState.Collected ? Theme.Style.Colour.JadeDeep
+            : Theme.Style.Colour.InkSoft;
+    }
+}
+
+internal enum JigsawRewardBoxState
+{
+    /// <summary>The picture is not complete.</summary>
+    NotCollected = 0,
+    Collected = 1,
+    Claimable = 2,
+}

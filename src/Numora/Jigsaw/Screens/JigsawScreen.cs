@@ -1,0 +1,62 @@
+using Engine.Scene;
+using Numora.Constants;
+using Numora.Jigsaw.Pictures;
+using Numora.Jigsaw.Popups;
+using Numora.Screens;
+using Tolvane.Common;
+using Tolvane.Screens;
+using Tolvane.Tracking;
+
+namespace Numora.Jigsaw.Screens;
+
+/// <summary>The pictures of the jigsaw event.</summary>
+internal sealed class JigsawScreen : BaseJigsawScreen
+{
+    /// <summary>Set by the layout, as the following.</summary>
+    public JigsawMultiplierPowerUp JigsawMultiplierPowerUp { get; set; } = null!;
+
+    /// <summary>Picture and buttons, which make room for the finished pictures.</summary>
+    public Node GameBoard { get; set; } = null!;
+
+    public PicturePages EventCompletedContent { get; set; } = null!;
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        JigsawMultiplierPowerUp.Initialize(null);
+        EventCompletedContent.Swiped = () => SendTracking(GameTrackingConstants.TRACK_SCROLL);
+        base.Initialize(data);
+    }
+
+    public void OnBackBtnClick()
+    {
+        HomeDoor.Open();
+        SendTracking(TrackingConstants.TRACK_BACK);
+    }
+
+    public void OnInfoButtonClick()
+    {
+        ScreenManager.OpenPopup<JigsawInfoPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_INFO });
+        SendTracking(GameTrackingConstants.TRACK_INFO);
+    }
+
+    protected override bool GoBack()
+    {
+        OnBackBtnClick();
+        return true;
+    }
+
+    protected override void ShowEventCompleted()
+    {
+        GameBoard.SetActive(false);
+        EventCompletedContent.Node.SetActive(true);
+        ShowCompletedPictures().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    private async Task ShowCompletedPictures()
+    {
+        var eventId = Jigsaw.EventId;
+        var pictures = await Task.WhenAll(Enumerable.Range(0, Jigsaw.TotalPuzzles).Select(puzzle => JigsawPictures.Load(eventId, puzzle)));
+        if (this.Alive())
+            EventCompletedContent.Show(pictures);
+    }
+}

@@ -1,0 +1,60 @@
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Motion;
+using Engine.Scene;
+using Tolvane.UI.Widgets;
+
+namespace Numora.Jigsaw.Screens;
+
+/// <summary>Pictures side by side. Each swipe turns one page.</summary>
+internal sealed class PicturePages : Component, IBeginDrag, IDrag
+{
+    public const float PageWidth = 980;
+
+    private const float TurnSeconds = 0.2f;
+
+    private Movement? _turning;
+    private int _count;
+    private int _page;
+
+    public required Node Strip { get; init; }
+
+    public required IReadOnlyList<Image> Images { get; init; }
+
+    public required NavigationDotHandler Dots { get; init; }
+
+    public Action? Swiped { get; set; }
+
+    /// <summary>Shows those that have a frame.</summary>
+    public void Show(IReadOnlyList<Sprite> pictures)
+    {
+        _count = Math.Min(pictures.Count, Images.Count);
+        for (var i = 0; i < Images.Count; i++)
+        {
+            Images[i].Node.Parent!.SetActive(i < _count);
+            if (i < _count)
+                Images[i].Sprite = pictures[i];
+        }
+
+        Dots.Initialize(_count, interactive: false, _page);
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        Turn(e.Position.X < e.PressPosition.X ? 1 : -1);
+        Swiped?.Invoke();
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+    }
+
+    private void Turn(int pages)
+    {
+        if (_turning is { IsAlive: true } || _page + pages < 0 || _page + pages >= _count)
+            return;
+
+        _page += pages;
+        _turning = Tween.AnchoredX(Strip.Rect, -_page * PageWidth, TurnSeconds).OnComplete(() => Dots.ActivateDot(_page));
+    }
+}

@@ -1,0 +1,34 @@
+using Engine.Scene;
+using Numora.Look.Widgets;
+using Numora.Screens;
+using Tolvane.Consent;
+using Tolvane.Network;
+using Tolvane.Screens;
+
+namespace Numora.Privacy;
+
+/// <summary>Where the policy can be read, and one button, over the splash.</summary>
+internal static class PrivacyLayout
+{
+    private const float Top = 900;
+    private const float Width = 900;
+    private const float Height = 760;
+    private const float Dim = 0.5f;
+    private const float LinksX = 205;
+    private const float LinksWidth = 400;
+
+    public static ITemplate Template => ScreenTemplate.Of<PrivacyPopup>((popup, background, content) =>
+    {
+        Cards.Dim(background, Dim);
+        var card = Cards.Plain(content, Top, Height, Width);
+        Cards.Plaque(card, "Your privacy", Width);
+        Surfaces.Art(card, "shield", 0, 178, 190);
+        Texts.Centred(card, "Your game is saved on this computer.", Lettering.Text(44), 0, 326, 820);
+        Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(44), 0, 384, 820);
+        Buttons.Quiet(card, "Privacy policy", -LinksX, 476, LinksWidth, size: 40).DoOnClick += popup.OnClickPrivacyPolicy;
+        Buttons.Quiet(card, "Terms of Service", LinksX, 476, LinksWidth, size: 40).DoOnClick += popup.OnClickTos;
+        Buttons.Primary(card, "Accept", 0, 630, 640, 148).DoOnClick += popup.OnAcceptClicked;
+        popup.OpenPrivacyPolicy = () => WebPage.OpenLegal(ServiceSettings.Current.PrivacyPage);
+        popup.OpenTos = () => WebPage.OpenLegal(ServiceSettings.Current.TermsPage);
+    });
+}

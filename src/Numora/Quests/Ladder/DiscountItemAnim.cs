@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion.Feedbacks;
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Grants;
+using Tolvane.Items;
+using Tolvane.Localisation;
+
+namespace Numora.Quests;
+
+/// <summary>A helper with its price cut.</summary>
+internal sealed class DiscountItemAnim : ItemAnim
+{
+    public required FeedbackPlayer Player { get; init; }
+
+    public required Image Icon { get; init; }
+
+    public required VelkoText QuantityText { get; init; }
+
+    public override FeedbackPlayer GetFeedbackPlayerIfAny() => Player;
+
+    public override async Task Initialize(InventoryGrantItem grantItem)
+    {
+        QuantityText.Text = $"-{grantItem.Quantity}%";
+        Icon.Sprite = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
+    }
+
+    public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
+    {
+        if (onComplete != null)
+            ThreadDispatcher.RunOnMainThread(onComplete);
+    }
+}

@@ -1,0 +1,37 @@
+using Numora.Screens.Features;
+using Tolvane.Common;
+
+namespace Numora.Quests;
+
+/// <summary>A reward that lasts for a while, also while the game is closed. More of it makes it last longer.</summary>
+/// <param name="getEnd">Reads its end from the file, in Unix seconds.</param>
+/// <param name="setEnd">Writes it.</param>
+internal sealed class TimedReward(Func<long> getEnd, Action<long> setEnd)
+{
+    private readonly ButtonCountdown _countdown = new();
+
+    public bool IsActive => getEnd() >= CommonUtil.GetCurrentTimestamp();
+
+    public void Grant(long minutes)
+    {
+        setEnd((IsActive ? getEnd() : CommonUtil.GetCurrentTimestamp()) + minutes * 60);
+        Check();
+    }
+
+    /// <summary>Counts on to its end, or forgets it when that has passed.</summary>
+    public void Check()
+    {
+        if (IsActive)
+            _countdown.Start(getEnd() - CommonUtil.GetCurrentTimestamp(), static _ => { }, End);
+        else
+            End();
+    }
+
+    public void End()
+    {
+        Stop();
+        setEnd(0);
+    }
+
+    public void Stop() => _countdown.Stop();
+}

@@ -1,0 +1,11 @@
+using Numora.Constants;
+using Numora.Popups.Info;
+using Numora.Screens;
+
+namespace Numora.Quests;
+
+/// <summary>How the ladder is climbed.</summary>
+internal sealed class VureRivuroInfoPopup : BaseInfoPopup
+{
+    protected override void SendTracking(string action) => DialogTrack.AddPlain(ScreenSource, GameTrackingConstants.TRACK_MATH_MASTER_INFO, action);
+}

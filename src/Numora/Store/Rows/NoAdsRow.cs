@@ -1,0 +1,22 @@
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using Tolvane.Store;
+
+namespace Numora.Store.Rows;
+
+/// <summary>A game without ads, and what comes with it.</summary>
+internal static class NoAdsRow
+{
+    private const float Middle = 84;
+
+    public static ITemplate Template(string product) => new Template<StoreOfferCardBehaviour>(() =>
+    {
+        var card = StoreCards.MakeWide("No ads", 180, Middle, "hammock", 200);
+        Texts.FromLeft(card, "Go ad-free and grab", Lettering.Text(40, Theme.Style.Colour.InkSoft), StoreCards.TextLeft, 55, 490);
+        Texts.FromLeft(card, NoAdsGift.Of(product).Text, Lettering.Label(44), StoreCards.TextLeft, 109, 490);
+        Offers.Tag(card, "{0}% off", ButtonKind.Coral).SetText("{0}% off", (int)NoAdsGift.Discount);
+        return StoreCards.Sell(card, product, StoreCards.AddButton(card, ButtonKind.Jade, "", Middle));
+    });
+}

@@ -1,0 +1,53 @@
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using Tolvane.Items;
+using Tolvane.Store;
+
+namespace Numora.Store.Rows;
+
+/// <summary>The one pack that is on offer, with a window into its landscape.</summary>
+internal static class PackRow
+{
+    private const float Height = 470;
+    private const float Frame = 14;
+    private const float WindowHeight = 430;
+    private const float ArtX = -296;
+    private const float ItemsX = -4;
+    private const float ItemStep = 190;
+    private const float PriceY = 362;
+
+    public static ITemplate Template(string product) => new Template<StoreOfferCardBehaviour>(() =>
+    {
+        var width = Theme.Style.Canvas.ContentWidth;
+        var card = StoreCards.Make(product, width, Height);
+        Surfaces.On(card, Parts.OfferFrame);
+        var pack = Pack.Of(product);
+        var window = Frames.Window(card, pack.Place, 0, Frame + WindowHeight / 2, width - 2 * Frame, WindowHeight, radius: 40);
+        Surfaces.Part(window, Pack.Shadow, ArtX, 386, 310, 36);
+        Surfaces.Art(window, pack.Art, ArtX, 224, 344);
+        Offers.Seal(card, -436, 100, pack.Discount, size: 160);
+        Texts.Centred(card, pack.Title, Lettering.Scene(72), 186, 80, 660);
+        foreach (var (index, item) in Products.GrantsOf(product).Index())
+            AddItem(card, item, pack, ItemsX + index * ItemStep);
+
+        var old = Plates.Make(card, Parts.Chip, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, PriceY, 78, padding: 22).Raw();
+        old.Strike(onDark: true);
+        StoreCards.ShowOldPrice(old, product, pack.Discount);
+        var button = Buttons.Primary(card, "", 295, PriceY, 372, 124);
+        button.Label().FontSize = 62;
+        return StoreCards.Sell(card, product, button);
+    });
+
+    private static void AddItem(Node card, InventoryGrantItem item, Pack pack, float x)
+    {
+        var face = pack.FaceOf(item);
+        Surfaces.Art(card, face.Art, x, 180, 120);
+        var amount = Plates.Make(card, new Look.Painters.FlatPart(Theme.Style.Colour.PlumDeep), "", Lettering.Count(44), x, 256, 58, padding: 22);
+        if (face.Text == "x{0}")
+            amount.Write(face);
+        else
+            amount.SetText("{0}", face.Arguments);
+    }
+}

@@ -1,0 +1,59 @@
+using Engine.Motion.Feedbacks;
+using Engine.Scene;
+using Engine.Widgets;
+using Numora.Chapters;
+using Numora.Economy;
+using Numora.Grants.Flights;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Numora.Screens.TopBars;
+using Tolvane.Items;
+using Tolvane.Screens;
+
+namespace Numora.Store;
+
+/// <summary>What the player has stands above; below it the offers scroll, and run under the tabs.</summary>
+internal static class StoreLayout
+{
+    private const float Bar = 108;
+    private const float ListTop = 170;
+    private const float CoinsX = -415;
+    private const float CoinsXInPopup = -291;
+    private const float BackX = -484;
+    private const float HintsX = 289;
+    private const float PickHintsX = 465;
+
+    public static ITemplate Template => ScreenTemplate.Of<StorePopup>((store, background, content) =>
+    {
+        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        AddList(store, content);
+        var back = Buttons.Square(content, "back", BackX, Bar, 112);
+        back.DoOnClick += store.OnCloseClicked;
+        store.BackButton = back.Node;
+        store.CoinPill = TopBarLayout.Coins(content, CoinsX, Bar, plus: false).Node;
+        store.CoinPlaceInPopup = CoinsXInPopup;
+        AddOwned(content, NumoraInventory.HintPowerUp, "item-hint", HintsX);
+        AddOwned(content, NumoraInventory.PickHintPowerUp, "item-pick-hint", PickHintsX);
+    });
+
+    private static void AddList(StorePopup store, Node content)
+    {
+        var view = new Node("List", content);
+        view.Rect.Fill(top: ListTop);
+        store.PanelContainer = new Node("Offers", view);
+        store.PanelContainer.Rect.TopStrip(0, 1);
+        view.Add<ScrollView>(scroll => scroll.Content = store.PanelContainer);
+        store.ViewPort = view.Rect;
+        store.StoreConfig = StoreList.Make(store);
+    }
+
+    private static void AddOwned(Node content, InventoryItemEnum item, string art, float x)
+    {
+        var (picture, count) = Offers.Owned(content, art, x, Bar);
+        picture.Node.Parent!.Add(new ItemInventoryElement(item)
+        {
+            CountText = count,
+            FeedbackPlayer = count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.CountUp }),
+        });
+    }
+}

@@ -1,0 +1,28 @@
+using Numora.Store.Rows;
+using Tolvane.Store;
+
+namespace Numora.Store;
+
+/// <summary>What the store offers, from top to bottom.</summary>
+internal static class StoreList
+{
+    public static StoreConfig Make(StorePopup store) => new(
+    [
+        Heading("Special offer"),
+        new OneTimeOfferCardConfig(Pack(Products.SpecialPack), Pack(Products.PremiumPack)),
+        Heading("No ads"),
+        new NoAdsStoreConfig([.. Products.NoAds.Skip(1).Select(product => new StoreRowConfig(NoAdsRow.Template(product), product))]),
+        Heading("Free"),
+        new StoreRowConfig(VideoRow.Template),
+        new StoreHeaderConfig(Headings.WithCountdown("Daily deal", () => DailyRotatingOfferCardConfig.SecondsLeft, store.Refresh)),
+        new DailyRotatingOfferCardConfig([.. Products.Deals.Select(deal => new StoreRowConfig(DealRow.Template(deal), deal.Product))]),
+        Heading("Coins"),
+        .. Products.Coins.Select(product => new StoreRowConfig(AmountCard.Coins(product), product)),
+        Heading("Power-ups"),
+        .. Products.Helpers.Select(product => new StoreRowConfig(AmountCard.Helpers(product), product)),
+    ]);
+
+    private static StoreHeaderConfig Heading(string text) => new(Headings.Plain(text));
+
+    private static VanishIfPurchasedConfig Pack(string product) => new(new StoreRowConfig(PackRow.Template(product), product));
+}

@@ -1,0 +1,18 @@
+using Engine.Scene;
+using Tolvane.Contracts;
+using Tolvane.Core;
+
+namespace Tolvane.Economy;
+
+/// <summary>"Remove ads" at the banner.</summary>
+public sealed class AdsFreeBannerButton : Component
+{
+    public void OnButtonPressed()
+    {
+        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new OnAdsFreeButtonClicked());
+        if (DependencyProvider.TryGetInstance<NoAdsManager>()?.GetDefaultNoAdsPackageId() is { Length: > 0 } product)
+            DependencyProvider.TryGetInstance<IapManager>()?.BuyProductID(product);
+    }
+
+    protected override void OnCreated() => DependencyProvider.TryGetInstance<NoAdsManager>()?.ShowOrHideBannerButton();
+}

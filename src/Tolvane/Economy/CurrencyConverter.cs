@@ -1,0 +1,55 @@
+using Newtonsoft.Json;
+using Tolvane.Common;
+using Tolvane.Downloads;
+using Tolvane.Network;
+
+namespace Tolvane.Economy;
+
+/// <summary>Turns local prices into US dollars, after a table that is fetched once a day.</summary>
+internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadManager? downloads)
+{
+    private const string FileName = "currencyConverter.json";
+
+    private CurrencyConverterJson? _table;
+
+    public void Refresh()
+    {
+        Load();
+        var now = CommonUtil.GetCurrentTimestamp();
+        if (_table != null && fileHandler.DataModifier.CurrencyConverterLastDownloadTimestamp + CommonConstants.CURRENCY_CONVERTER_FILE_EXPIRY >= now)
+            return;
+
+        void Take(DownloadableObject file)
+        {
+            fileHandler.Change(data => data.CurrencyConverterLastDownloadTimestamp = now);
+            Load();
+        }
+
+        var address = ServiceSettings.Current.CurrencyRatesUrl.AbsoluteUri;
+        downloads?.DownloadObject(new DownloadableObject(FileName, address, Take, null, useEtag: false), force: true);
+    }
+
+    /// <summary>Without a rate the local amount has to do.</summary>
+    public double ToDollars(string currency, decimal price)
+    {
+        var code = currency.ToLowerInvariant();
+        if (_table == null)
+            Dudodu.LogException("Currency converter JSON is not loaded.");
+        else if (_table.CurrencyConverter.TryGetValue(code, out var rate) && rate > 0)
+            return (double)price / rate;
+        else
+            Dudodu.LogException($"Currency code {code} not found in conversion rates.");
+        return (double)price;
+    }
+
+    private void Load()
+    {
+        if (downloads?.GetDownloadedJson(FileName) is { } text)
+            _table = JsonConvert.DeserializeObject<CurrencyConverterJson>(text);
+    }
+}
+
+/// <param name="Date">Of publication.</param>
+/// <param name="CurrencyConverter">What a US dollar is worth, by the small ISO code.</param>
+internal sealed record CurrencyConverterJson(
+    [property: JsonProperty("date")] string Date, [property: JsonProperty("usd")] Dictionary<string, double> CurrencyConverter);

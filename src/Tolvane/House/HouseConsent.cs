@@ -1,0 +1,49 @@
+using Engine.Hosting;
+using Newtonsoft.Json;
+using Tolvane.Bridge;
+using Tolvane.Common;
+using Tolvane.Consent;
+using Tolvane.Data;
+
+namespace Tolvane.House;
+
+/// <summary>
+/// Asks players in Europe, once, whether the house may choose its messages for them. The answer is kept beside the saved
+/// games, not among them: it belongs to this computer.
+/// </summary>
+public sealed class HouseConsent : IConsentBridge
+{
+    private static string AnswerPath => Path.Combine(DataFolders.Answers, "messages");
+
+    private static string? Known => File.Exists(AnswerPath) ? File.ReadAllText(AnswerPath) : null;
+
+    private static bool IsInEurope =>
+        Continents.Of(CommonUtil.GetCountryCodeFromNative()) == CommonConstants.EUROPE_CONTINENT_CODE;
+
+    public void TryShowPlatformUMP()
+    {
+        var asks = IsInEurope && Known == null;
+        Tell("UpdateShowingUMP", new { ShowingUMP = asks });
+        if (asks)
+            Ask().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    public bool GetCanRequestAds() => Known != bool.FalseString;
+
+    public int GetCMPConsentStatus() => (int)(Known != null ? UMPConsentStatus.OBTAINED
+        : IsInEurope ? UMPConsentStatus.REQUIRED : UMPConsentStatus.NOT_REQUIRED);
+
+    public bool IsPrivacyOptionsRequired() => Known != null;
+
+    public void ShowPrivacySettingsOption() => Ask().FireAndForgetSafeAsync(Dudodu.Instance);
+
+    private static async Task Ask()
+    {
+        var isAllowed = await QuestionSheet.Ask();
+        SafeFile.WriteAllText(AnswerPath, $"{isAllowed}");
+        Tell("UpdateConsentSettings", new { ConsentStatus = (int)UMPConsentStatus.OBTAINED, CanRequestAds = isAllowed });
+    }
+
+    private static void Tell(string action, object data) =>
+        NativeCallbackHandler.OnReceiveCallback(JsonConvert.SerializeObject(new { controller = nameof(PrivacyHelper), action, data }));
+}

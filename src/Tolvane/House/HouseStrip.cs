@@ -1,0 +1,91 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Tolvane.Core;
+using Tolvane.Economy;
+using Tolvane.Screens;
+
+namespace Tolvane.House;
+
+/// <summary>One message at the edge of the window. A tap opens the feature that it is about.</summary>
+public sealed class HouseStrip : Component
+{
+    private const float SlideSeconds = 0.3f;
+    private const float FadeSeconds = 0.2f;
+
+    private SignalBus? _signalBus;
+    private HouseMessage? _message;
+    private bool _isShown;
+
+    /// <summary>Slides in and out.</summary>
+    public required Node Plate { get; init; }
+
+    /// <summary>Picture and words.</summary>
+    public required CanvasGroup Content { get; init; }
+
+    /// <summary>Sells a game without it.</summary>
+    public required Node RemoveAds { get; init; }
+
+    /// <summary>Holds <see cref="RemoveAds"/>. It makes way for the tabs of the menus, where the top bar sells the same.</summary>
+    public required Node TabRoom { get; init; }
+
+    public required Action<HouseMessage> Write { get; init; }
+
+    /// <summary>New words fade in where the old ones were.</summary>
+    public void Say(HouseMessage message)
+    {
+        var isFirst = _message == null;
+        _message = message;
+        if (isFirst || !_isShown)
+        {
+            Write(message);
+            return;
+        }
+
+        Content.Enabled = true;
+        Tween.Alpha(Content, 0, FadeSeconds).OnComplete(() =>
+        {
+            Write(_message);
+            Tween.Alpha(Content, 1, FadeSeconds).OnComplete(() => Content.Enabled = false);
+        });
+    }
+
+    public void Show()
+    {
+        if (_isShown)
+            return;
+
+        _isShown = true;
+        Node.SetActive(true);
+        Plate.Rect.AnchoredPosition = new(0, -Node.Rect.Height);
+        Tween.AnchoredY(Plate.Rect, 0, SlideSeconds);
+        if (DependencyProvider.TryGetInstance<NoAdsManager>() is { } noAds)
+            noAds.BannerButton = RemoveAds;
+    }
+
+    public void Hide()
+    {
+        if (!_isShown)
+            return;
+
+        _isShown = false;
+        Tween.AnchoredY(Plate.Rect, -Node.Rect.Height, SlideSeconds).OnComplete(() => Node.SetActive(_isShown));
+    }
+
+    public void OnTapped() => _message?.Open?.Invoke();
+
+    protected override void OnEnabled()
+    {
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<ScreenChangedSignal>(OnScreenChanged);
+        if (ScreenManager.GetTopScreenType() is { } screen)
+            MakeWayOn(screen);
+    }
+
+    protected override void OnDisabled() => _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
+
+    private void OnScreenChanged(ScreenChangedSignal signal) => MakeWayOn(signal.NewScreen);
+
+    private void MakeWayOn(Type screen) =>
+        TabRoom.SetActive(DependencyProvider.TryGetInstance<ScreenManager>()?.Footer?.IsFooterScreen(screen) != true);
+}

@@ -1,0 +1,168 @@
+using Newtonsoft.Json.Linq;
+using Numora.Economy;
+using Numora.Jigsaw;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
+using Playtest;
+using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Jigsaw;
+using Tolvane.Screens;
+
+namespace Numora.Tests.Jigsaw;
+
+/// <summary>A player's way through an event. The clock stands in the fourth one.</summary>
+public sealed class JigsawEventTests : IDisposable
+{
+    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "jigsaw"));
+
+    public JigsawEventTests() => Do("levels 22", "size 295 639", "wait 3");
+
+    private static QivJigsawController Jigsaw => DependencyProvider.Get<QivJigsawController>();
+
+    private static int Pieces => Jigsaw.GetTotalJigsawPiecesCollected();
+
+    private static int Coins => Count(NumoraInventory.Coins);
+
+    public void Dispose() => _session.Dispose();
+
+    [Fact]
+    public void Five_pictures_and_five_boxes_each_once_whatever_happens_to_the_game()
+    {
+        StartEvent();
+        Do("tap TapArea", "wait 1");
+        var coins = Coins;
+        for (var puzzle = 0; puzzle < 5; puzzle++)
+        {
+            var tiles = (5 + puzzle) * (5 + puzzle);
+            Do($"pieces {tiles}", "hold \"Place a piece\"", "wait 3", "let-go", "minimise 1", puzzle % 2 == 0 ? "kill" : "restart", "wait 3");
+            Assert.Equal(tiles, Pieces + Jigsaw.PlacedTiles.Count);
+            OpenJigsaw();
+            Do("hold \"Place a piece\"");
+            _session.Game.AdvanceUntil(() => Pieces == 0, 60);
+            Do("let-go");
+            if (puzzle == 2)
+            {
+                // Between the last tile and what follows it.
+                Do("minimise 1", "kill", "wait 3");
+                Assert.Equal((puzzle, tiles), (Jigsaw.CurrentPuzzleIndex, Jigsaw.PlacedTiles.Count));
+                OpenJigsaw();
+            }
+
+            Do("wait 2", "tap Continue", "wait 1");
+            Assert.Equal((puzzle + 1, 0), (Jigsaw.CurrentPuzzleIndex, Pieces));
+            if (puzzle == 4)
+                Do("tap Continue", "wait 1");
+            else
+                Claim();
+        }
+
+        Assert.Equal([0, 1, 2, 3, 4], Jigsaw.GetJigsawPuzzlesCompleted()[4]);
+        Assert.Equal(20 + 25 + 30 + 40, Coins - coins);
+        Assert.Equal([0, 1, 2, 3], Jigsaw.JigsawRewardsCollected);
+        Claim();
+        Assert.Equal(20 + 25 + 30 + 40 + 50, Coins - coins);
+
+        Do("restart", "date 2026-03-17 12:00", "wait 3", "week", "restart", "wait 3");
+        Assert.Equal((5, 0), (Jigsaw.CurrentEventIndex, Pieces));
+        StartEvent();
+        Assert.Equal((5, 0, 0), (Jigsaw.EventId, Jigsaw.CurrentPuzzleIndex, Jigsaw.JigsawRewardsCollected.Count));
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void The_end_of_an_event_is_told_once_and_its_pieces_are_gone()
+    {
+        StartEvent();
+        Do("tap TapArea", "pieces 30", "hold \"Place a piece\"");
+        _session.Game.AdvanceUntil(() => Jigsaw.CurrentPuzzleIndex == 1, 30);
+        Do("let-go", "wait 2", "tap Continue", "wait 1", "tap back", "date 2026-03-16 08:00", "wait 2", "week", "restart", "wait 3");
+        Assert.Equal(0, Pieces);
+        AwaitPopup<JigsawEventCompletedPopup>();
+        Do("expect \"Far and Away Completed\"", "expect \"1/5\"", "tap Continue");
+        AwaitPopup<JigsawStartPopup>();
+        Do("expect \"Small Wonders\"", "restart", "wait 3");
+        Assert.False(Jigsaw.CanShowEventEndPopup());
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void The_piece_of_a_level_is_found_once_whatever_happens_in_between()
+    {
+        Do("level relax", "place 5", "kill", "level relax", "tap Controls/undo", "wait 1", "solve");
+        Assert.Equal(1, Pieces);
+    }
+
+    [Fact]
+    public void The_record_has_the_games_own_part_first_and_survives_saving()
+    {
+        StartEvent();
+        Do("restart", "wait 3");
+        var file = File.ReadAllText(Path.Combine(_session.Game.DataFolder, "saves", "jigsaw_data.txt"));
+        var keys = JObject.Parse(file).Properties().Select(property => property.Name).ToList();
+        Assert.Equal(
+            [
+                "RelaxModeJigsawPieces", "ExpertModeJigsawPieces", "JigsawMultiplierPowerupStartTime", "JigsawPuzzlesCompleted", "StartPopupSeenForEvent",
+                "LastPlayedEventIndex", "CurrentPuzzleIndex", "JigsawEventID", "PuzzleData", "TotalJigsawPiecesCollected", "EventStartTime",
+                "EventEndTime", "IsEventEndedPopupSeen", "JigsawRewardsCollected",
+            ],
+            keys);
+        Assert.Equal(4, Jigsaw.EventId);
+    }
+
+    [Fact]
+    public void Who_waits_for_the_next_event_hears_of_it_when_it_runs()
+    {
+        Do("date 2026-03-15 23:30", "wait 2");
+        Assert.Equal((-1, false), (Jigsaw.CurrentEventIndex, Jigsaw.IsEventTimerActive));
+        var heard = new List<int>();
+        Jigsaw.OnCooldownTimerEndedAction += () => heard.Add(Jigsaw.IsEventTimerActive ? Jigsaw.CurrentEventIndex : -1);
+        Do("date 2026-03-16 00:01", "wait 2");
+        Assert.Equal([5], heard);
+    }
+
+    [Fact]
+    public void A_calendar_with_an_impossible_date_only_switches_the_feature_off()
+    {
+        var never = new JigsawEvent("Never", 5, new JigsawTime(31, 2, 2026, 0, 60), new());
+        _session.Game.Host.Content.Register(JigsawConfigAsset.Key, new JigsawConfigAsset(new JigsawConfig { Events = [never] }));
+        var jigsaw = new QivJigsawController();
+        _session.Game.Finish(jigsaw.Initialize());
+        Assert.False(jigsaw.IsEventTimerActive);
+        Assert.False(_session.EndsWell());
+    }
+
+    private static int Count(NumoraInventory item) => DependencyProvider.Get<InventoryManager>().GetCountForItem(item);
+
+    private void Do(params string[] steps)
+    {
+        foreach (var step in steps)
+            Verbs.Run(step, _session);
+    }
+
+    private void OpenJigsaw()
+    {
+        ScreenManager.OpenScreen<JigsawScreen>();
+        Do("wait 2");
+    }
+
+    /// <summary>Other features want to be seen too.</summary>
+    private void AwaitPopup<T>()
+    {
+        _session.Game.AdvanceUntil(() =>
+        {
+            if (ScreenManager.GetPopupIfAnyOpen() is { IsClosing: false, IsIntroCompleted: true } other and not T)
+                other.Close();
+            return ScreenManager.IsPopupOpen(typeof(T));
+        });
+        Do("wait 1");
+    }
+
+    private void StartEvent()
+    {
+        AwaitPopup<JigsawStartPopup>();
+        Do("tap Start", "wait 2");
+    }
+
+    private void Claim() => Do("tap Claim", "wait 4", "tap \"No, thanks\"", "wait 6");
+}
