@@ -3,6 +3,7 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Duels.Match;
 using Numora.Jigsaw;
 using Numora.Play.Series;
 using Tolvane.Common;
@@ -20,6 +21,8 @@ namespace Playtest;
 /// <summary>All steps that a script can take. What needs more than a line has a file of its own.</summary>
 internal static class Verbs
 {
+    private const double LongestSearch = 40;
+
     private static readonly Verb[] All =
     [
         new("tap", "\"TEXT or node path\"", "taps what shows the text, or the node", (session, what) => session.Game.Tap(session.Await(what))),
@@ -30,6 +33,7 @@ internal static class Verbs
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
+        new("duel", "", "waits for an opponent and the countdown, until the duel begins", AwaitDuel),
         new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
@@ -106,6 +110,9 @@ internal static class Verbs
             new DailyChallengeGameplayScreenData(number, new Day(number, now.Month, now.Year), fromW2E: false, isRestart: false));
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
+
+    private static void AwaitDuel(Session session, string _) => session.Game.AdvanceUntil(
+        () => ScreenManager.GetTopScreen() is BattleModeGameplayScreen { Board: not null, TouchAvoider.ActiveSelf: false }, LongestSearch, "The duel");
 
     private static void ReportDone(Session session, string what)
     {

@@ -6,6 +6,10 @@ using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
+using Numora.Duels.Match;
+using Numora.Duels.Popups;
+using Numora.Duels.Results;
+using Numora.Duels.Tickets;
 using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
@@ -78,6 +82,18 @@ internal static class ScreenCatalogue
         VureRivuroInfoLayout.Template,
         DiscountLayout.Template,
         BadgeTiersLayout.Template,
+        DuelHomeLayout.Template,
+        MatchmakingLayout.Template,
+        DuelBoardLayout.Template,
+        OutroLayout.Template,
+        ResultLayout.Template,
+        DuelPopupLayouts.Exit,
+        DuelPopupLayouts.Continue,
+        DuelPopupLayouts.NewSeason,
+        DuelPopupLayouts.SeasonEnd,
+        DuelPopupLayouts.Info,
+        TicketLayouts.More,
+        TicketLayouts.Granted,
         LeagueTiersLayout.Template,
         LeaguesLeaderboardLayout.Template,
         LeaderboardInfoPopup.Template,
@@ -106,7 +122,6 @@ internal static class ScreenCatalogue
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 

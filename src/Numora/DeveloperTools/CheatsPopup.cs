@@ -1,4 +1,5 @@
 using Numora.Board;
+using Numora.Duels;
 using Numora.Economy;
 using Numora.Jigsaw;
 using Numora.Play.Screens;
@@ -65,7 +66,8 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
     public void AddBonusPuzzlePoints(string points) => ToCome("bonus puzzle");
 
     [CheatButton("Add BM Points", InputCount = 1, InputLabels = ["Points"])]
-    public void AddBattlemodePoints(string points) => ToCome("duels");
+    public void AddBattlemodePoints(string points) =>
+        DependencyProvider.Get<BattleModeFeature>().Progress.AddPoints(Entry.WholeNumber(points, "Points"));
 
     [CheatButton("Bot Play Duels", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBotPlayDuelsState))]
     public void OnBotPlayDuelsChanged(bool isOn) => ShouldBotPlayDuels = isOn;
