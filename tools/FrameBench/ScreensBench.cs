@@ -5,6 +5,7 @@ using Numora.Home;
 using Numora.Look.Widgets;
 using Numora.Play.Series;
 using Numora.Settings;
+using Numora.Store;
 using Playtest;
 using Tolvane.Screens;
 
@@ -38,6 +39,8 @@ internal static class ScreensBench
         game.Advance(1);
         yield return Measure(game, "settings that open", () => ScreenManager.OpenPopup<SettingsPopup>(), ScreenManager.CloseAllPopups);
         yield return Measure(game, "settings that close", ScreenManager.CloseAllPopups, () => ScreenManager.OpenPopup<SettingsPopup>());
+        ScreenManager.CloseAllPopups();
+        yield return Measure(game, "the store that opens", () => StoreDoor.Open("bench"), ScreenManager.CloseAllPopups);
         ScreenManager.CloseAllPopups();
         yield return Measure(game, "the largest level that opens", () => Open(LevelMode.Expert, 149), () => ScreenManager.OpenScreen<HomeScreen>()) with { Limit = 25 };
     }

@@ -30,6 +30,7 @@ internal static class Verbs
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
+        new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
         new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),

@@ -27,7 +27,7 @@ internal sealed class JigsawCollectionImage : Component
     public static JigsawCollectionImage Make(Node parent, float x, float y, float size)
     {
         var picture = Frames.Photo(parent, JigsawPictures.Blank, x, y, size, size, Border);
-        var frame = picture.Node.Parent!.Parent!;
+        var frame = picture.Node.Parent!;
         frame.Name = "Picture";
         frame.Add<HitArea>();
         var image = frame.Add(new JigsawCollectionImage { Image = picture });

@@ -1,23 +1,115 @@
+using Numora.Board;
+using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
+using Tolvane.Screens;
+using Tolvane.Timing;
 
 namespace Numora.Leaderboard;
 
-/// <summary>The weekly leagues. Closed for now.</summary>
-internal sealed class LeaguesLeaderboardGameManager : BaseManager, IFeatureToCome
+/// <summary>The game's side of the weekly leagues: starts them, says how strong the others are, answers the screens.</summary>
+internal sealed class LeaguesLeaderboardGameManager : BaseManager
 {
+    private const long BASE_LEADERBOARD_SCORE = 300;
+    private const long BASE_LEADERBOARD_LEAGUE_INC_SCORE = 100;
+    private const int LEADERBOARD_UNLOCK_LEVEL = 0;
+
+    /// <summary>Minutes in which a usual player earns the score above.</summary>
+    private const long Duration = 20;
+
+    /// <summary>Below all rows: nothing was shown in this week yet.</summary>
+    private const int NotShownYet = 200;
+
+    private readonly LeaguesLeaderboardGameFileHandler _fileHandler = new();
+    private WeeklyBotLeaguesLeaderboardManager? _leagues;
+    private SignalBus? _signalBus;
+    private PlayerProgressManager? _progress;
+
+    public override List<Type> Dependencies { get; } =
+        [typeof(SignalBus), typeof(PlayerProgressManager), typeof(TimeManager), typeof(CommonDataHandler)];
+
     /// <summary>Index of the row at which the player was last shown.</summary>
-    public int LastSeenRank { get; set; }
+    public int LastSeenRank
+    {
+        get => _fileHandler.LastRankSeen;
+        set => _fileHandler.LastRankSeen = value;
+    }
+
+    private LeaderboardPanelData? PendingRow => _leagues?.GetPendingRewards()?.FirstOrDefault(row => row.IsCurrentPlayer);
+
+    /// <summary>A failure leaves the leagues off and the game running.</summary>
+    public override async Task Initialize()
+    {
+        try
+        {
+            await _fileHandler.AsyncLoadDataAndRegisterHandler();
+            _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+            _progress = DependencyProvider.TryGetInstance<PlayerProgressManager>();
+            _signalBus?.Register<WeeklyBotLeaderboardStarted>(OnWeekStarted);
+            _signalBus?.Register<WeeklyBotLeaderboardEnded>(OnWeekEnded);
+            _leagues = new WeeklyBotLeaguesLeaderboardManager();
+            await _leagues.Initialize();
+            DependencyProvider.BindInstance(_leagues);
+            TryUnlockLeaderboard();
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
+    }
+
+    public override void Dispose() => _fileHandler.Dispose();
+
+    public bool IsLeaderboardUnlocked() =>
+        _progress?.TotalLevelsCompleted >= LEADERBOARD_UNLOCK_LEVEL && _leagues?.IsLeaderboardUnlocked() == true;
+
+    /// <summary>A week is running.</summary>
+    public bool CheckIfLeaderboardActive() => _leagues?.IsAnyLeaderboardActive() == true;
+
+    public void TryUnlockLeaderboard()
+    {
+        if (_leagues?.IsLeaderboardUnlocked() != false)
+            return;
+        SetLeaderboardMetrics();
+        _signalBus?.Fire(default(WeeklyBotLeaderboardLifetimeUnlockSignal));
+    }
+
+    /// <summary>The higher the league, the stronger the bots of the next week.</summary>
+    public void SetLeaderboardMetrics() =>
+        _signalBus?.Fire(new WeeklyBotLeaderboardUpdateMetricsSignal(GetLeaderboardScoreToUse(), Duration));
+
+    public long GetLeaderboardScoreToUse() =>
+        BASE_LEADERBOARD_LEAGUE_INC_SCORE * (_leagues?.GetCurrentLeagueIndex() ?? 0) + BASE_LEADERBOARD_SCORE;
 
     /// <summary>The week is over and its result waits for the player.</summary>
-    public bool CanShowLeaderboardCompletePopup() => false;
+    public bool CanShowLeaderboardCompletePopup() => _leagues?.CurrentState == LeaderboardState.Rewards;
+
+    public void TryShowLeaderboardComplete()
+    {
+        if (CanShowLeaderboardCompletePopup())
+            ScreenManager.OpenPopup<LeaderboardOverPopup>();
+    }
 
     /// <summary>From 1, which also stands for a player without a place.</summary>
-    public int GetLeaderboardRank() => 1;
+    public int GetLeaderboardRank() => (PendingRow ?? GetCurrentPlayerPanels().Find(row => row.IsCurrentPlayer))?.Position ?? 1;
 
-    /// <summary>A new list, best first.</summary>
-    public List<LeaderboardPanelData> GetCurrentPlayerPanels() => [];
+    /// <summary>A new list, best first; empty while no week runs.</summary>
+    public List<LeaderboardPanelData> GetCurrentPlayerPanels() => _leagues?.GetCurrentPlayerPanels() ?? [];
 
     /// <summary>The result that waits comes with rewards.</summary>
-    public bool WillPlayerReceiveReward() => false;
+    public bool WillPlayerReceiveReward() => PendingRow?.RewardsToShowOnPanel is { Count: > 0 };
+
+    /// <summary>Counts stars for the running week at once. Answers the rows from before.</summary>
+    public List<LeaderboardPanelData> Earn(int stars)
+    {
+        var before = GetCurrentPlayerPanels();
+        _signalBus?.Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
+        return before;
+    }
+
+    private void OnWeekStarted(WeeklyBotLeaderboardStarted signal) => LastSeenRank = NotShownYet;
+
+    private void OnWeekEnded(WeeklyBotLeaderboardEnded signal) => SetLeaderboardMetrics();
 }

@@ -3,6 +3,7 @@ using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.Tests.Play;
+using Playtest;
 using Tests.Shared;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -27,6 +28,7 @@ public sealed class PlayedMonthTests : LevelRun
         var days = Enumerable.Range(1, DaysInMarch).ToArray();
         new Random(7).Shuffle(days);
         Game.Time.Now = new DateTimeOffset(2026, 3, 31, 12, 0, 0, TimeSpan.Zero);
+        WeekResult.Take(Game);
         Game.Tap("DailyChallengeFeature");
         Game.Advance(1);
 

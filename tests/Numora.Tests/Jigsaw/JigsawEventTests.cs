@@ -1,9 +1,13 @@
 using Newtonsoft.Json.Linq;
 using Numora.Economy;
 using Numora.Jigsaw;
+using Numora.Jigsaw.Popups;
+using Numora.Jigsaw.Screens;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Jigsaw;
+using Tolvane.Screens;
 
 namespace Numora.Tests.Jigsaw;
 
@@ -25,7 +29,8 @@ public sealed class JigsawEventTests : IDisposable
     [Fact]
     public void Five_pictures_and_five_boxes_each_once_whatever_happens_to_the_game()
     {
-        Do("tap Start", "wait 2", "tap TapArea", "wait 1");
+        StartEvent();
+        Do("tap TapArea", "wait 1");
         var coins = Coins;
         for (var puzzle = 0; puzzle < 5; puzzle++)
         {
@@ -58,9 +63,9 @@ public sealed class JigsawEventTests : IDisposable
         Claim();
         Assert.Equal(20 + 25 + 30 + 40 + 50, Coins - coins);
 
-        Do("restart", "date 2026-03-17 12:00", "wait 3");
+        Do("restart", "date 2026-03-17 12:00", "wait 3", "week", "restart", "wait 3");
         Assert.Equal((5, 0), (Jigsaw.CurrentEventIndex, Pieces));
-        Do("expect \"Small Wonders\"", "tap Start", "wait 2");
+        StartEvent();
         Assert.Equal((5, 0, 0), (Jigsaw.EventId, Jigsaw.CurrentPuzzleIndex, Jigsaw.JigsawRewardsCollected.Count));
         Assert.True(_session.EndsWell());
     }
@@ -68,26 +73,31 @@ public sealed class JigsawEventTests : IDisposable
     [Fact]
     public void The_end_of_an_event_is_told_once_and_its_pieces_are_gone()
     {
-        Do("tap Start", "wait 2", "tap TapArea", "pieces 30", "hold \"Place a piece\"");
+        StartEvent();
+        Do("tap TapArea", "pieces 30", "hold \"Place a piece\"");
         _session.Game.AdvanceUntil(() => Jigsaw.CurrentPuzzleIndex == 1, 30);
-        Do("let-go", "wait 2", "tap Continue", "wait 1", "tap back", "date 2026-03-16 08:00", "wait 2");
+        Do("let-go", "wait 2", "tap Continue", "wait 1", "tap back", "date 2026-03-16 08:00", "wait 2", "week", "restart", "wait 3");
         Assert.Equal(0, Pieces);
-        Do("expect \"Far and Away Completed\"", "expect \"1/5\"", "tap Continue", "wait 2", "expect \"Small Wonders\"");
-        Do("restart", "wait 3", "expect-gone \"Completed\"");
+        AwaitPopup<JigsawEventCompletedPopup>();
+        Do("expect \"Far and Away Completed\"", "expect \"1/5\"", "tap Continue");
+        AwaitPopup<JigsawStartPopup>();
+        Do("expect \"Small Wonders\"", "restart", "wait 3");
+        Assert.False(Jigsaw.CanShowEventEndPopup());
         Assert.True(_session.EndsWell());
     }
 
     [Fact]
     public void The_piece_of_a_level_is_found_once_whatever_happens_in_between()
     {
-        Do("key Escape", "wait 1", "level relax", "place 5", "kill", "level relax", "tap Controls/undo", "wait 1", "solve");
+        Do("level relax", "place 5", "kill", "level relax", "tap Controls/undo", "wait 1", "solve");
         Assert.Equal(1, Pieces);
     }
 
     [Fact]
     public void The_record_has_the_games_own_part_first_and_survives_saving()
     {
-        Do("tap Start", "wait 2", "restart", "wait 3");
+        StartEvent();
+        Do("restart", "wait 3");
         var file = File.ReadAllText(Path.Combine(_session.Game.DataFolder, "saves", "jigsaw_data.txt"));
         var keys = JObject.Parse(file).Properties().Select(property => property.Name).ToList();
         Assert.Equal(
@@ -100,6 +110,28 @@ public sealed class JigsawEventTests : IDisposable
         Assert.Equal(4, Jigsaw.EventId);
     }
 
+    [Fact]
+    public void Who_waits_for_the_next_event_hears_of_it_when_it_runs()
+    {
+        Do("date 2026-03-15 23:30", "wait 2");
+        Assert.Equal((-1, false), (Jigsaw.CurrentEventIndex, Jigsaw.IsEventTimerActive));
+        var heard = new List<int>();
+        Jigsaw.OnCooldownTimerEndedAction += () => heard.Add(Jigsaw.IsEventTimerActive ? Jigsaw.CurrentEventIndex : -1);
+        Do("date 2026-03-16 00:01", "wait 2");
+        Assert.Equal([5], heard);
+    }
+
+    [Fact]
+    public void A_calendar_with_an_impossible_date_only_switches_the_feature_off()
+    {
+        var never = new JigsawEvent("Never", 5, new JigsawTime(31, 2, 2026, 0, 60), new());
+        _session.Game.Host.Content.Register(JigsawConfigAsset.Key, new JigsawConfigAsset(new JigsawConfig { Events = [never] }));
+        var jigsaw = new QivJigsawController();
+        _session.Game.Finish(jigsaw.Initialize());
+        Assert.False(jigsaw.IsEventTimerActive);
+        Assert.False(_session.EndsWell());
+    }
+
     private static int Count(NumoraInventory item) => DependencyProvider.Get<InventoryManager>().GetCountForItem(item);
 
     private void Do(params string[] steps)
@@ -108,7 +140,29 @@ public sealed class JigsawEventTests : IDisposable
             Verbs.Run(step, _session);
     }
 
-    private void OpenJigsaw() => Do("tap jigsaw", "wait 2");
+    private void OpenJigsaw()
+    {
+        ScreenManager.OpenScreen<JigsawScreen>();
+        Do("wait 2");
+    }
 
-    private void Claim() => Do("tap Claim", "wait 8");
+    /// <summary>Other features want to be seen too.</summary>
+    private void AwaitPopup<T>()
+    {
+        _session.Game.AdvanceUntil(() =>
+        {
+            if (ScreenManager.GetPopupIfAnyOpen() is { IsClosing: false, IsIntroCompleted: true } other and not T)
+                other.Close();
+            return ScreenManager.IsPopupOpen(typeof(T));
+        });
+        Do("wait 1");
+    }
+
+    private void StartEvent()
+    {
+        AwaitPopup<JigsawStartPopup>();
+        Do("tap Start", "wait 2");
+    }
+
+    private void Claim() => Do("tap Claim", "wait 4", "tap \"No, thanks\"", "wait 6");
 }

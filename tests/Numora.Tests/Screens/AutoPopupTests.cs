@@ -1,3 +1,4 @@
+using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
@@ -9,13 +10,15 @@ namespace Numora.Tests.Screens;
 
 public sealed class AutoPopupTests : RunningGame
 {
-    /// <summary>Features to come answer "not now", whatever the day.</summary>
     [Fact]
-    public void Only_the_rating_opens_by_itself_so_far()
+    public void A_rating_is_asked_for_once_after_a_level()
     {
-        Restart(() => Game.Minimise(8 * 24 * 3600));
-        foreach (var location in NumoraPopupLocation.All.Except([NumoraPopupLocation.OnLevelCompleted, NumoraPopupLocation.OnInterstitialShown, NumoraPopupLocation.JigsawEventStarted]))
-            Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(location)));
+        Restart(() => Game.Minimise(3 * 24 * 3600));
+        while (ScreenManager.IsAnyPopupOpen())
+        {
+            Game.Press(Key.Escape);
+            Settle();
+        }
 
         var pass = Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted);
         Settle();

@@ -8,6 +8,7 @@ using Numora.Jigsaw;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
+using Numora.Leaderboard;
 using Numora.LevelComplete;
 using Numora.Play.Series;
 using Numora.Quests;
@@ -15,11 +16,13 @@ using Numora.Screens;
 using Numora.Store;
 using Numora.Store.Multiplier;
 using Tolvane.Assets;
+using Tolvane.Core;
 using Tolvane.DeveloperTools;
 using Tolvane.Economy;
 using Tolvane.Grants;
 using Tolvane.House;
 using Tolvane.Items;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
@@ -60,6 +63,17 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(JigsawPuzzleCompletedPopup)] = () => new JigsawPuzzleCompletedPopupData(JigsawPictures.Blank, 5),
         [typeof(JigsawCollectionPopup)] = () => new JigsawCollectionPopupData(JigsawPictures.Blank),
         [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
+        [typeof(LeaguesLeaderboardPopup)] = () =>
+        {
+            // Otherwise its information lies over it.
+            DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().SetIsLeaderboardInfoPopupShown();
+            return new ZumScreenData();
+        },
+        [typeof(GameOverLeaderBoardPopup)] = () =>
+        {
+            var rows = DependencyProvider.Get<LeaguesLeaderboardGameManager>().GetCurrentPlayerPanels();
+            return new GameOverLeaderBoardPopupData(rows, rows, 0);
+        },
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
 

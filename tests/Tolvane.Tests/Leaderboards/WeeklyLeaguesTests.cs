@@ -1,8 +1,8 @@
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Downloads;
-using Tolvane.Leaderboards.Weekly;
 using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Players;
 using Tolvane.Profiles;
 

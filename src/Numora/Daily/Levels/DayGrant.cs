@@ -1,11 +1,13 @@
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Leaderboard;
 using Numora.Quests;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Leaderboards;
 using Tolvane.Quests;
 using Tolvane.Tracking;
 
@@ -25,10 +27,13 @@ internal static class DayGrant
         Guard.Run(() => Report(day));
         var (isQuestDone, hasStreakGrown) = (false, false);
         Guard.Run(() => (isQuestDone, hasStreakGrown) = AdvanceQuests());
+        List<LeaderboardPanelData> leagueBefore = [];
+        Guard.Run(() => leagueBefore = DependencyProvider.Get<LeaguesLeaderboardGameManager>().Earn(day.StarsCollected));
         return new DayReward
         {
             BaseCoins = day.CoinsCollected,
             BaseStars = day.StarsCollected,
+            LeagueBefore = leagueBefore,
             IsQuestDone = isQuestDone,
             HasStreakGrown = hasStreakGrown,
         };

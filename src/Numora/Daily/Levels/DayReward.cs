@@ -1,3 +1,6 @@
+using Numora.Leaderboard;
+using Tolvane.Leaderboards;
+
 namespace Numora.Daily.Levels;
 
 /// <summary>What a solved day was worth; nothing when it had been solved before. The coins are granted already.</summary>
@@ -6,6 +9,9 @@ internal sealed record DayReward
     public required int BaseCoins { get; init; }
 
     public required int BaseStars { get; init; }
+
+    /// <summary>The weekly league before these stars, which count already.</summary>
+    public required List<LeaderboardPanelData> LeagueBefore { get; init; }
 
     /// <summary>The day's quest was completed with this level.</summary>
     public required bool IsQuestDone { get; init; }
@@ -18,4 +24,6 @@ internal sealed record DayReward
     public int Coins => BaseCoins + (int)MathF.Round((Multiplier - 1) * BaseCoins, MidpointRounding.ToEven);
 
     public int Stars => (int)MathF.Round(Multiplier * BaseStars, MidpointRounding.ToEven);
+
+    public EarnedStars LeagueStars => new(LeagueBefore, BaseStars, Stars);
 }

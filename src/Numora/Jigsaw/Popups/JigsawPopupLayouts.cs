@@ -24,6 +24,9 @@ internal static class JigsawPopupLayouts
     private const float LookBackSize = 292;
     private const float LookBackStep = 340;
 
+    private static Sprite Paper { get; } = Sprite.Painted(
+        "Confetti", new Vector2(20), static (canvas, _) => canvas.FillRound(SKRect.Create(0, 4, 20, 12), 3, SKColors.White));
+
     public static ITemplate Start => ScreenTemplate.Of<JigsawStartPopup>((popup, background, content) =>
     {
         Cards.Dim(background);
@@ -112,7 +115,7 @@ internal static class JigsawPopupLayouts
         var colour = Theme.Style.Colour;
         return node.Add<ParticleEmitter>(emitter =>
         {
-            emitter.Sprite = Sprite.Painted("Confetti", new Vector2(20, 12), (canvas, size) => canvas.FillRound(SKRect.Create(size.X, size.Y), 3, SKColors.White));
+            emitter.Sprite = Paper;
             emitter.Burst = 36;
             emitter.Duration = 0.1f;
             emitter.Life = new ValueRange(1.6f, 2.6f);

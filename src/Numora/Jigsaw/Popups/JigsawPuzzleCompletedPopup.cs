@@ -56,7 +56,7 @@ internal sealed class JigsawPuzzleCompletedPopup : QuorrelPopup
 
     private void Celebrate()
     {
-        var frame = Image.Node.Parent!.Parent!.Rect;
+        var frame = Image.Node.Parent!.Rect;
         frame.Scale = FirstScale;
         Tween.Scale(frame, 1, SpringSeconds, Theme.Style.Motion.Ease.Spring);
         Tween.Alpha(Seams, 0, SeamSeconds, delay: SpringSeconds).OnComplete(() =>

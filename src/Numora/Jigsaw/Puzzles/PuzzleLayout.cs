@@ -22,18 +22,12 @@ internal static class PuzzleLayout
         node.Rect.Top(0, y, size, size);
         var frame = Parts.Rack with { FootHeight = Foot, Radius = Radius + Border };
         Surfaces.Part(node, frame, 0, (size + Foot) / 2, size + 2 * Border, size + 2 * Border + Foot);
-        var window = Node.Filling("Window", node);
-        window.Add<RectMask>(mask => mask.Radius = Radius);
-        var picture = Node.Filling("Picture", window).Add<Image>(image => image.RaycastTarget = false);
-        var seams = Surfaces.On(Node.Filling("Seams", window), new SeamsPart(1));
-        var covers = Node.Filling("Covers", window).Add<CoversView>(view => view.RaycastTarget = false);
+        var picture = Node.Filling("Picture", node).Add(new CoveredPicture { Radius = Radius, RaycastTarget = false });
         var sparks = new Node("Sparks", node);
         sparks.Rect.Centre(0, 0, 0, 0);
         return node.Add(new PuzzleView
         {
             Picture = picture,
-            Seams = seams,
-            Covers = covers,
             Flights = Node.Filling("Flights", node),
             Sparks = sparks.Add<ParticleEmitter>(emitter =>
             {

@@ -15,13 +15,10 @@ internal sealed class PuzzleView : Component
     private const float HighestScale = 2;
     private const float FirstTurn = -14;
 
+    private Sprite _picture = null!;
     private int _rows;
 
-    public required Image Picture { get; init; }
-
-    public required PartView Seams { get; init; }
-
-    public required CoversView Covers { get; init; }
+    public required CoveredPicture Picture { get; init; }
 
     /// <summary>Above everything else, and not cut by the frame.</summary>
     public required Node Flights { get; init; }
@@ -32,10 +29,8 @@ internal sealed class PuzzleView : Component
 
     public void Show(Sprite picture, int rows, IEnumerable<(int Row, int Column)> covered)
     {
-        _rows = rows;
-        Picture.Sprite = picture;
-        Seams.Part = new SeamsPart(rows);
-        Covers.Cover(rows, covered);
+        (_picture, _rows) = (picture, rows);
+        Picture.Show(picture, rows, covered);
     }
 
     /// <summary>A tile sets out for its place. It turns upright, rises towards the player and comes down.</summary>
@@ -63,7 +58,7 @@ internal sealed class PuzzleView : Component
         var tile = new Node("Tile", Flights);
         tile.Rect.Top((column + 0.5f - _rows / 2f) * Cell, (row + 0.5f) * Cell, TilePictures.Size * Cell, TilePictures.Size * Cell);
         AddPicture(tile, "Rim", TilePictures.MakeRim(_rows, row, column, Cell, out var room), room);
-        AddPicture(tile, "Picture", TilePictures.Cut(Picture.Sprite!, _rows, row, column, Cell), TilePictures.Size * Cell);
+        AddPicture(tile, "Picture", TilePictures.Cut(_picture, _rows, row, column, Cell), TilePictures.Size * Cell);
         return tile;
     }
 
@@ -77,7 +72,7 @@ internal sealed class PuzzleView : Component
     /// <summary>The tile has become a part of the picture.</summary>
     public void Land(Node tile, int row, int column)
     {
-        Covers.Uncover(row, column);
+        Picture.Uncover(row, column);
         tile.Rect.Scale = 1;
         Tween.Alpha(tile.Add<CanvasGroup>(), 0, RimFade).OnComplete(() => tile.Destroy());
     }

@@ -22,10 +22,13 @@ internal abstract partial class BaseJigsawScreen
     private List<(int Row, int Column)> _remainingTiles = [];
     private double _lastPlaced = double.NegativeInfinity;
 
+    /// <summary>The last tile is on its way, or the next picture.</summary>
+    public bool IsPictureFull => _remainingTiles.Count == 0;
+
     public void OnFillBtnClick()
     {
         var now = GameHost.Require().Clock.Time;
-        if (now < _lastPlaced + BetweenTiles || _remainingTiles.Count == 0 || Jigsaw.GetTotalJigsawPiecesCollected() < 1)
+        if (now < _lastPlaced + BetweenTiles || IsPictureFull || Jigsaw.GetTotalJigsawPiecesCollected() < 1)
             return;
 
         _lastPlaced = now;

@@ -108,7 +108,7 @@ internal sealed class JigsawFillButton : VelkoButton
 
     private void OnButtonHold()
     {
-        if (_jigsaw.IsEventEndedByPlayer)
+        if (_jigsaw.IsEventEndedByPlayer || _screen.IsPictureFull)
             return;
 
         if (_jigsaw.GetTotalJigsawPiecesCollected() > 0)

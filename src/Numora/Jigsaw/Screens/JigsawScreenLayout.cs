@@ -27,6 +27,7 @@ internal static class JigsawScreenLayout
     private const float BarY = 1838;
     private const float BarWidth = 1080;
     private const float ButtonsY = 2052;
+    private const float FillTextSize = 68;
     private const float ToasterY = 2250;
     private const float PageFrame = 22;
     private const float PageSize = 860;
@@ -47,6 +48,7 @@ internal static class JigsawScreenLayout
     {
         var button = new JigsawFillButton { Toaster = toaster };
         Buttons.Primary(parent, "Place a piece", x, y, width, icon: "piece", button: button);
+        button.Label().FontSize = FillTextSize;
         button.CountText = Plates.Badge(button.Node, Theme.Style.Colour.CoralDeep, width / 2 - 26, 10, 46);
         button.Breath = button.Node.Add(new Breath { Every = 1.2f });
         button.Breath.Enabled = false;

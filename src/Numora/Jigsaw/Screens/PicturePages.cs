@@ -31,7 +31,7 @@ internal sealed class PicturePages : Component, IBeginDrag, IDrag
         _count = Math.Min(pictures.Count, Images.Count);
         for (var i = 0; i < Images.Count; i++)
         {
-            Images[i].Node.Parent!.Parent!.SetActive(i < _count);
+            Images[i].Node.Parent!.SetActive(i < _count);
             if (i < _count)
                 Images[i].Sprite = pictures[i];
         }

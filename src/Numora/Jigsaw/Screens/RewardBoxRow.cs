@@ -18,6 +18,7 @@ internal sealed class RewardBoxRow : Component
     private const float BoxSize = 160;
     private const float LabelY = 112;
     private const float LabelWidth = 190;
+    private const float ClaimMargin = 14;
     private const float LineHeight = 14;
     private const float Hop = 12;
     private const float HopSeconds = 1.2f;
@@ -76,6 +77,7 @@ internal sealed class RewardBoxRow : Component
         var plate = Surfaces.Part(node, new FlatPart(Theme.Style.Colour.Plum), 0, middle, LabelWidth + 12 * scale, 64 * scale).Node;
         var label = Texts.Centred(node, "Puzzle {0}", Lettering.Label(34), 0, middle, LabelWidth - 16);
         var claim = Buttons.Raised(node, ButtonKind.Jade, "Claim", 0, middle + 2, LabelWidth, 88 * scale);
+        claim.Label().Node.Rect.Fill(left: ClaimMargin, right: ClaimMargin);
         var box = node.Add(new JigsawRewardBox
         {
             BoxImage = picture,

@@ -14,6 +14,9 @@ internal readonly record struct Tone(SKColor Top, SKColor Bottom)
 
     public Tone Mix(SKColor other, float share) => new(Mix(Top, other, share), Mix(Bottom, other, share));
 
+    /// <param name="share">0 at the upper edge, 1 at the lower.</param>
+    public SKColor At(float share) => Mix(Top, Bottom, share);
+
     private static SKColor Fade(SKColor colour, float opacity) =>
         colour.WithAlpha((byte)MathF.Round(colour.Alpha * opacity));
 

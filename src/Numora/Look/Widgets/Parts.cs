@@ -39,13 +39,22 @@ internal static class Parts
     };
 
     /// <summary>The frame of the one offer that is worth a look.</summary>
-    public static RaisedPart OfferFrame => StoreCard with { Face = new Tone(Colour.Cream, Colour.HoneyLight), Foot = Colour.HoneyDeep };
+    public static RaisedPart OfferFrame => StoreCard with
+    {
+        Face = new Tone(new(0xFF, 0xF5, 0xDB), new(0xFF, 0xD9, 0x8A)),
+        Foot = Colour.HoneyDeep,
+        Light = null,
+    };
 
     /// <summary>An amount of something, on a card.</summary>
     public static FlatPart ItemCell => Row with { Radius = Style.Radius.Card };
 
     /// <summary>What the player should know before he agrees.</summary>
     public static FlatPart Note => new(Style.Tint.PlumOnLight, Style.Radius.Row);
+
+    /// <summary>The colour of a card's face.</summary>
+    /// <param name="share">0 at the upper edge, 1 at the lower.</param>
+    public static SKColor CardAt(float share) => Porcelain.At(share);
 
     /// <summary>The dark plate on a card's upper edge that carries its title.</summary>
     public static RaisedPart Plaque => new(Plum, Colour.PlumDeep, 10, 46) { Shadow = Cast(Style.Shadow.Small) };

@@ -2,10 +2,12 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Leaderboard;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Leaderboards;
 using Tolvane.Tracking;
 
 namespace Numora.Play.Series;
@@ -33,10 +35,13 @@ internal static class LevelGrant
         Guard.Run(() => Report(level, equations, stars));
         Guard.Run(() => Remember(level, mistakes));
         Guard.Run(quests.Report);
+        List<LeaderboardPanelData> leagueBefore = [];
+        Guard.Run(() => leagueBefore = DependencyProvider.Get<LeaguesLeaderboardGameManager>().Earn(stars));
         return new LevelReward
         {
             Equations = equations,
             BaseStars = stars,
+            LeagueBefore = leagueBefore,
             Mistakes = mistakes,
             LadderProgress = quests.LadderProgress,
             HasStreakGrown = quests.HasStreakGrown,

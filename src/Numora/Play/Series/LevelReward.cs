@@ -1,3 +1,6 @@
+using Numora.Leaderboard;
+using Tolvane.Leaderboards;
+
 namespace Numora.Play.Series;
 
 /// <summary>What a solved level was worth. Coins and chapter progress are granted already.</summary>
@@ -7,6 +10,9 @@ internal sealed record LevelReward
 
     /// <summary>Before the multiplier.</summary>
     public required int BaseStars { get; init; }
+
+    /// <summary>The weekly league before these stars, which count already.</summary>
+    public required List<LeaderboardPanelData> LeagueBefore { get; init; }
 
     public required int Mistakes { get; init; }
 
@@ -23,4 +29,6 @@ internal sealed record LevelReward
     public int ChapterProgress => Equations + (int)((Multiplier - 1) * Equations);
 
     public int Stars => (int)(Multiplier * BaseStars);
+
+    public EarnedStars LeagueStars => new(LeagueBefore, BaseStars, Stars);
 }

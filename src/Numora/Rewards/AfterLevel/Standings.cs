@@ -4,7 +4,7 @@ using Numora.Race;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
-using Tolvane.Leaderboards.Weekly;
+using Tolvane.Screens;
 
 namespace Numora.Rewards.AfterLevel;
 
@@ -21,41 +21,42 @@ internal static class Standings
 
     public static Task ShowWeekResult() => Step.Show<LeaderboardOverPopup>();
 
+    /// <param name="stars">Counted already, but for what a video has added.</param>
     /// <param name="afterOffer">The player has just seen an offer; then a race that waits to be ended keeps the leaderboard away.</param>
-    public static async Task Show(int stars, bool afterOffer)
+    public static async Task Show(EarnedStars stars, bool afterOffer)
     {
         if (Race == RaceStateEnum.InProgress)
         {
-            Count(stars);
+            Leagues.Earn(stars.Extra);
             await Step.Show<DesertRaceOutroPopup>();
         }
         else if (afterOffer && Race == RaceStateEnum.Rewards)
-            Count(stars);
+            Leagues.Earn(stars.Extra);
         else
             await ShowLeaderboard(stars);
     }
 
+    /// <param name="stars">Counted already, but for what a video has added.</param>
     /// <param name="always">Without the rule that keeps it rare.</param>
-    public static async Task ShowLeaderboard(int stars, bool always = false)
+    public static async Task ShowLeaderboard(EarnedStars stars, bool always = false)
     {
+        Leagues.Earn(stars.Extra);
+        if (!IsWeekOver)
+            await ShowClimb(stars, always);
         if (IsWeekOver)
-        {
             await ShowWeekResult();
-            return;
-        }
-
-        var before = Leagues.GetCurrentPlayerPanels();
-        Count(stars);
-        var after = Leagues.GetCurrentPlayerPanels();
-        if (after.Count == 0 || !(always || ShouldShow(RowOfPlayer(before), RowOfPlayer(after))))
-            return;
-
-        Leagues!.LastSeenRank = RowOfPlayer(after);
-        await Step.Show<GameOverLeaderBoardPopup>(new GameOverLeaderBoardPopupData(before, after, stars));
     }
 
-    private static void Count(int stars) =>
-        DependencyProvider.Get<SignalBus>().Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
+    private static async Task ShowClimb(EarnedStars stars, bool always)
+    {
+        var (before, after) = (stars.Before, Leagues.GetCurrentPlayerPanels());
+        if (before.Count == 0 || after.Count == 0 || !(always || ShouldShow(RowOfPlayer(before), RowOfPlayer(after))))
+            return;
+
+        Leagues.LastSeenRank = RowOfPlayer(after);
+        await Step.Show<GameOverLeaderBoardPopup>(
+            new GameOverLeaderBoardPopupData(before, after, stars.Total) { HostScreen = ScreenManager.GetCurrentScreen() });
+    }
 
     private static int RowOfPlayer(List<LeaderboardPanelData> panels) =>
         Math.Max(0, panels.FindLastIndex(panel => panel.IsCurrentPlayer));

@@ -64,7 +64,7 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
         await Guard.Run(FlyCoins);
         Track(TrackingConstants.TRACK_COMPLETE);
         if (_reward.Stars > 0 || Standings.IsWeekOver)
-            await Guard.Run(() => Standings.ShowLeaderboard(_reward.Stars, always: true));
+            await Guard.Run(() => Standings.ShowLeaderboard(_reward.LeagueStars, always: true));
         if (_reward.HasStreakGrown)
             await Guard.Run(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
         if (this.Alive())

@@ -77,7 +77,7 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
             await ScreenManager.WaitForAllPopupsToClose();
         else
             await Guard.Run(OfferMultiplier);
-        await Standings.Show(_reward.Stars, sawOffer);
+        await Standings.Show(_reward.LeagueStars, sawOffer);
     }
 
     private async Task OfferMultiplier() => _reward.Multiplier = await Multiplying.Offer(

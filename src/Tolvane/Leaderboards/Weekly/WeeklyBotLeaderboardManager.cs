@@ -65,6 +65,8 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
         return LeaderboardConfigUtils.GetNextOccurrence(next.StartTime, CommonUtil.GetCurrentTimeDateTime(), next.IsDailyLbEvent);
     }
 
+    public long GetSecondsToNextLeaderboard() => (long)(GetNextLeaderboardStart() - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds;
+
     protected virtual void AssignLeague()
     {
     }

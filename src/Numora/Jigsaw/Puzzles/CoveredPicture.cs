@@ -8,10 +8,10 @@ using SkiaSharp;
 namespace Numora.Jigsaw.Puzzles;
 
 /// <summary>
-/// The coloured pieces that hide a picture. All of them are one kept image with one shadow; where a piece goes, only that
-/// part is painted anew.
+/// A picture with the coloured pieces that still hide parts of it. All of it is one kept image, so that a tile can fly over
+/// it at no cost; where a piece goes, only that part is painted anew.
 /// </summary>
-internal sealed class CoversView : Graphic
+internal sealed class CoveredPicture : Graphic
 {
     private const float UsualCell = 100;
     private const float EdgeWidth = 3;
@@ -27,9 +27,14 @@ internal sealed class CoversView : Graphic
     private readonly SKPaint _paint = new();
     private PieceShape[,] _shapes = new PieceShape[0, 0];
     private Tone[,] _colours = new Tone[0, 0];
+    private Sprite? _picture;
+    private Sprite? _seams;
     private SKSurface? _surface;
-    private SKImage? _picture;
+    private SKImage? _shown;
     private SKRect _changed;
+
+    /// <summary>Of the corners.</summary>
+    public float Radius { get; init; }
 
     private int Rows => _shapes.GetLength(0);
 
@@ -38,13 +43,17 @@ internal sealed class CoversView : Graphic
     /// <summary>Thinner lines on small pictures.</summary>
     private float Fineness => Math.Min(1, Cell / UsualCell);
 
-    public void Cover(int rows, IEnumerable<(int Row, int Column)> cells)
+    private SKRect Whole => SKRect.Create(Node.Rect.Width, Node.Rect.Height);
+
+    public void Show(Sprite picture, int rows, IEnumerable<(int Row, int Column)> covered)
     {
+        _picture = picture;
+        _seams = Theme.Current.Pictures.Find(new SeamsPart(rows), Whole.Size);
         _shapes = PieceShape.ForBoard(rows);
         _colours = CoverColours.Draw(rows);
         _covered.Clear();
-        _covered.UnionWith(cells);
-        Change(SKRect.Create(Node.Rect.Width, Node.Rect.Height));
+        _covered.UnionWith(covered);
+        Change(Whole);
     }
 
     public void Uncover(int row, int column)
@@ -58,17 +67,28 @@ internal sealed class CoversView : Graphic
 
     protected override void Draw(in DrawContext context)
     {
-        if (_covered.Count == 0)
+        if (_picture == null)
             return;
 
         Refresh(context);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
-        context.Canvas.DrawImage(_picture, context.Bounds, Smooth, _paint);
+        var matrix = context.Canvas.TotalMatrix;
+        if (matrix.ScaleX != context.PixelScale)
+        {
+            context.Canvas.DrawImage(_shown, context.Bounds, Smooth, _paint);
+            return;
+        }
+
+        // On whole pixels: sharp, and several times faster.
+        var corner = matrix.MapPoint(context.Bounds.Left, context.Bounds.Top);
+        context.Canvas.SetMatrix(SKMatrix.Identity);
+        context.Canvas.DrawImage(_shown, MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, _paint);
+        context.Canvas.SetMatrix(matrix);
     }
 
     protected override void OnDestroyed()
     {
-        _picture?.Dispose();
+        _shown?.Dispose();
         _surface?.Dispose();
         _paint.Dispose();
     }
@@ -83,20 +103,20 @@ internal sealed class CoversView : Graphic
     {
         var size = new SKSizeI(
             Math.Max(1, (int)MathF.Round(context.Bounds.Width * context.PixelScale)), Math.Max(1, (int)MathF.Round(context.Bounds.Height * context.PixelScale)));
-        if (_surface == null || _picture?.Info.Size != size)
+        if (_surface == null || _shown?.Info.Size != size)
         {
             _surface?.Dispose();
             _surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-            _changed = SKRect.Create(context.Bounds.Width, context.Bounds.Height);
+            _changed = Whole;
         }
 
         if (_changed.IsEmpty)
             return;
 
         // Before painting: a picture that still lives would be copied for it.
-        _picture?.Dispose();
+        _shown?.Dispose();
         Paint(_surface.Canvas, size.Width / context.Bounds.Width);
-        _picture = _surface.Snapshot();
+        _shown = _surface.Snapshot();
         _changed = SKRect.Empty;
     }
 
@@ -106,6 +126,10 @@ internal sealed class CoversView : Graphic
         canvas.Scale(scale);
         canvas.ClipRect(_changed);
         canvas.Clear();
+        using var frame = new SKRoundRect(Whole, Radius);
+        canvas.ClipRoundRect(frame, antialias: true);
+        _picture!.Draw(canvas, Whole, SKColors.White, scale);
+        _seams!.Draw(canvas, Whole, SKColors.White, scale);
         PaintShadow(canvas);
         foreach (var (row, column) in _covered)
             if (IsNear(row, column))

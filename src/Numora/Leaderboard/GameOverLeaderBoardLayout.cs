@@ -1,0 +1,57 @@
+using Engine.Scene;
+using Numora.Chapters;
+using Numora.Grants;
+using Numora.Grants.Flights;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Tolvane.Core;
+using Tolvane.Grants.Flights;
+using Tolvane.Leaderboards.Weekly;
+using Tolvane.Screens;
+
+namespace Numora.Leaderboard;
+
+internal static class GameOverLeaderBoardLayout
+{
+    private const float Dim = 0.72f;
+    private const float BadgeMiddle = 250;
+    private const float BadgeSize = 290;
+    private const float CardTop = 704;
+    private const float CardHeight = 1512;
+    private const float CardWidth = 1080;
+    private const float TapLine = 2330;
+    private const float StarSize = 84;
+
+    public static ITemplate Template => ScreenTemplate.Of<GameOverLeaderBoardPopup>((popup, background, content) =>
+    {
+        Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
+        Cards.Dim(background, Dim);
+        Lights.Glow(background, 0, BadgeMiddle, 420, Theme.Style.Colour.HoneyLight, 0.4f);
+        var league = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex();
+        Texts.Centred(content, LeagueHeader.FullNameOf(league), Lettering.Scene(92), 0, 468, 1000);
+        popup.TimerText = LeagueHeader.Time(content, 0, 582);
+        popup.List = RowList.Make(Cards.Plain(content, CardTop, CardHeight, CardWidth));
+        Plates.TapLine(content, "Tap to continue", TapLine);
+        popup.Stars = MakeStars(content);
+        TapAnywhere.Make(content, "Continue", popup.OnTapToContinue);
+        LeagueHeader.Badge(content, 0, BadgeMiddle, BadgeSize);
+    });
+
+    /// <summary>They come from where the board was.</summary>
+    private static PooledItemFlyCollectRoutineAnimation MakeStars(Node content)
+    {
+        var node = new Node("Stars", content);
+        node.Rect.Top(0, TapLine - 60, 0, 0);
+        return node.Add(new PooledItemFlyCollectRoutineAnimation
+        {
+            Particle = new Template<ParticleForCollectAnimation>(() =>
+            {
+                var star = new Node("Star");
+                star.Rect.Centre(0, 0, StarSize, StarSize);
+                return star.Add(new ParticleForCollectAnimation { Image = Surfaces.Art(star, "star", 0, StarSize / 2, StarSize) });
+            }),
+            TargetScale = 0.9f,
+            FlyTime = 0.5f,
+        });
+    }
+}

@@ -1,0 +1,75 @@
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using SkiaSharp;
+using Tolvane.Leaderboards;
+
+namespace Numora.Leaderboard;
+
+/// <summary>One of the first three of a week, in gold, silver or bronze. It rises from behind the card in front of it.</summary>
+internal sealed class PodiumColumn : Component
+{
+    private const float RiseSeconds = 0.35f;
+    private const float Hidden = 60;
+    private const float Radius = 44;
+
+    private static readonly (Tone Face, SKColor Rim, SKColor Ink, float X, float Width, float Height, float Gift)[] Looks =
+    [
+        (new(new(0xFF, 0xE2, 0x92), new(0xF2, 0xA2, 0x2E)), new(0xFF, 0xF3, 0xC9), new(0x6B, 0x3D, 0x05), 0, 354, 500, 190),
+        (new(new(0xF8, 0xFA, 0xFF), new(0xB4, 0xC2, 0xDC)), SKColors.White, new(0x2F, 0x3F, 0x5E), -345, 330, 342, 162),
+        (new(new(0xFF, 0xCB, 0xA4), new(0xD8, 0x8C, 0x58)), new(0xFF, 0xE6, 0xD2), new(0x64, 0x2A, 0x10), 345, 330, 310, 162),
+    ];
+
+    private int _rank;
+
+    public required Node Body { get; init; }
+
+    public required WeeklyBotLeaderboardPlayerRankPanel Panel { get; init; }
+
+    /// <param name="parent">Behind the card.</param>
+    /// <param name="rank">1 to 3.</param>
+    /// <param name="foot">The card's upper edge.</param>
+    public static PodiumColumn Make(Node parent, int rank, float foot)
+    {
+        var look = Looks[rank - 1];
+        var height = look.Height + Hidden;
+        var node = new Node($"Place {rank}", parent);
+        node.Rect.Top(look.X, foot - look.Height + height / 2, look.Width, height);
+        var body = Node.Filling("Column", node);
+        Surfaces.On(body, new FlatPart(look.Face, Radius) { Border = new Border(look.Rim, 6) });
+        var gift = WeekGift.Make(body, 0, -70, look.Gift);
+        var figure = Texts.Centred(body, "", Lettering.Count(108, look.Ink), 0, 82, look.Width).Raw();
+        var name = Texts.Centred(body, "", Lettering.Label(38, look.Ink), 0, 177, look.Width - 40).Raw();
+        var pill = Plates.Row(body, new FlatPart(Theme.Style.Colour.Plum), 0, 244, height: 72, padding: 20);
+        var star = Surfaces.Art(pill, "star", 0, 36, 54);
+        Plates.Keep(star.Node, 54);
+        return node.Add(new PodiumColumn
+        {
+            _rank = rank,
+            Body = body,
+            Panel = body.Add(new WeeklyBotLeaderboardPlayerRankPanel
+            {
+                PlayerRankText = figure,
+                PlayerNameText = name,
+                StarCountText = Texts.Centred(pill, "", Lettering.Count(44), 0, 36, 140).Raw(),
+                StarIcon = star,
+                Gift = gift,
+            }),
+        });
+    }
+
+    public void Show(LeaderboardPanelData row) => Panel.SetPlayerRankPanel(row);
+
+    /// <summary>The third comes first.</summary>
+    protected override void OnEnabled()
+    {
+        var way = Node.Rect.Height + 160;
+        Sink(way);
+        Tween.Run(this, RiseSeconds, share => Sink((1 - share) * way), Theme.Style.Motion.Ease.Out, (3 - _rank) * RiseSeconds);
+    }
+
+    private void Sink(float way) => Body.Rect.AnchoredPosition = new(0, -way);
+}

@@ -1,0 +1,136 @@
+using Engine.Layout;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using SkiaSharp;
+using Tolvane.Core;
+using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
+
+namespace Numora.Leaderboard;
+
+/// <summary>How the rows of the weekly leagues look, and the lines between those who climb, stay and fall.</summary>
+internal static class RankRows
+{
+    public const float Height = 150;
+    public const float OwnHeight = 160;
+    public const float Width = 984;
+    public const float NarrowWidth = 950;
+    public const float OwnWidth = 1008;
+
+    private const float Radius = 40;
+    private const float Foot = 9;
+    private const float MarkHeight = 64;
+    private const float RankMiddle = 75;
+    private const float ArrowMiddle = 165;
+    private const float NameLeft = 222;
+    private const float ScoreRight = 36;
+    private const float StarMiddle = 206;
+    private const float GiftMiddle = 312;
+
+    private static Colours Colour => Theme.Style.Colour;
+
+    private static SKColor OwnInk => new(0x14, 0x57, 0x40);
+
+    private static RaisedPart OwnPart => new(new Tone(new(0xF0, 0xFA, 0xEE), new(0xCF, 0xEF, 0xCF)), Colour.JadeDeep, Foot, Radius)
+    {
+        Border = new Border(Theme.Style.Cell.States[CellLook.Correct].Border!.Value, 6),
+        Shadow = Parts.Cast(Theme.Style.Shadow.Small),
+    };
+
+    /// <summary>The player's row in the air.</summary>
+    public static RaisedPart LiftedPart => OwnPart with
+    {
+        Ring = new Border(Colour.Honey, 7),
+        Glow = new Glow(Colour.Honey, 22, 0.55f),
+        Shadow = Parts.Cast(Theme.Style.Shadow.Lifted),
+    };
+
+    public static RaisedPart LandedPart => OwnPart;
+
+    /// <summary>Fills a list. Answers the nodes of the rows by their names.</summary>
+    public static Dictionary<string, Node> Fill(RowList list, IReadOnlyList<LeaderboardPanelData> rows, float width)
+    {
+        list.Clear();
+        var nodes = new Dictionary<string, Node>();
+        foreach (var row in rows)
+            nodes[NameOf(row)] = Add(list, row, width);
+        list.Arrange();
+        return nodes;
+    }
+
+    /// <summary>The same for a row before and after a climb.</summary>
+    public static string NameOf(LeaderboardPanelData row) =>
+        row.IsCurrentPlayer ? LeaderboardConstants.PlayerIdentifier : row.PlayerProfileData?.PlayerName ?? $"{row.PromotionPanelType}";
+
+    /// <summary>The rows with the lines between them.</summary>
+    public static List<LeaderboardPanelData> WithMarks(IEnumerable<LeaderboardPanelData> rows)
+    {
+        var leagues = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
+        List<LeaderboardPanelData> marked = [.. rows];
+        if (leagues.GetRankForDemotion() is var demotion && demotion < marked.Count)
+            marked.Insert(demotion, new LeaderboardPanelData(promotionPanelType.Demotion));
+        if (leagues.GetRankForPromotion() is var promotion and > 0)
+            marked.Insert(promotion, new LeaderboardPanelData(promotionPanelType.Promotion));
+        return marked;
+    }
+
+    /// <summary>Puts a player's rank on a node of the right size.</summary>
+    public static WeeklyBotLeaderboardPlayerRankPanel Make(Node node, LeaderboardPanelData row)
+    {
+        var isOwn = row.IsCurrentPlayer;
+        var (width, height) = (node.Rect.Width, isOwn ? OwnHeight - Foot : Height);
+        var (ink, left, middle) = (isOwn ? OwnInk : Colour.Ink, -width / 2, height / 2);
+        Surfaces.On(node, isOwn ? LandedPart : Parts.Row with { Radius = Radius });
+        var panel = node.Add(new WeeklyBotLeaderboardPlayerRankPanel
+        {
+            PlayerRankText = Texts.Centred(node, "", Lettering.Count(56, ink), left + RankMiddle, middle, 100).Raw(),
+            LeagueChangeImage = Surfaces.Art(node, "rank-level", left + ArrowMiddle, middle, 60),
+            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, width - NameLeft - 372).Raw(),
+            Gift = WeekGift.Make(node, width / 2 - GiftMiddle, middle, 108),
+            StarIcon = Surfaces.Art(node, "star", width / 2 - StarMiddle, middle, 72),
+            StarCountText = Texts.FromRight(node, "", Lettering.Count(46, ink), ScoreRight, middle, 130).Raw(),
+        });
+        panel.SetPlayerRankPanel(row);
+        return panel;
+    }
+
+    private static Node Add(RowList list, LeaderboardPanelData row, float width)
+    {
+        if (row.IsCurrentPlayer)
+        {
+            Make(list.AddOwn(OwnWidth, OwnHeight), row);
+            return list.OwnRoom!;
+        }
+
+        var isMark = row.PromotionPanelType != promotionPanelType.None;
+        var node = list.Add(width, isMark ? MarkHeight : Height);
+        if (isMark)
+            AddMark(node, row.PromotionPanelType);
+        else
+            Make(node, row);
+        return node;
+    }
+
+    private static void AddMark(Node node, promotionPanelType type)
+    {
+        var leagues = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
+        var isUp = type == promotionPanelType.Promotion;
+        var (line, chip, ink) = isUp
+            ? (Colour.Jade, new SKColor(0xD2, 0xF0, 0xDC), OwnInk)
+            : (new SKColor(0xD9, 0x8A, 0x78), new SKColor(0xFB, 0xE0, 0xD8), new SKColor(0x8E, 0x2F, 0x20));
+        Plates.Line(node, padding: 6, spacing: 14);
+        AddDashes(node, line);
+        var plate = Plates.Row(node, new FlatPart(chip), 0, MarkHeight / 2, height: 58, padding: 18, spacing: 20);
+        Plates.Keep(Surfaces.Art(plate, isUp ? "rank-up" : "rank-down", 0, 29, 40).Node, 40);
+        Texts.Centred(plate, "", Lettering.Label(36, ink), 0, 29, 300)
+            .SetText(isUp ? "Top {0} move up" : "Below {0} move down", isUp ? leagues.GetRankForPromotion() : leagues.GetRankForDemotion());
+        AddDashes(node, line);
+    }
+
+    /// <summary>As long as the chip leaves room for.</summary>
+    private static void AddDashes(Node mark, SKColor colour) =>
+        Surfaces.Part(mark, new DashPart(colour), 0, MarkHeight / 2, 100, 6).Node.Add<LayoutElement>(element => element.FlexibleWidth = 1);
+}
