@@ -1,11 +1,17 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.BonusPuzzle.Popups;
+using Numora.BonusPuzzle.Run;
 using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
+using Numora.Duels.Match;
+using Numora.Duels.Popups;
+using Numora.Duels.Results;
+using Numora.Duels.Tickets;
 using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
@@ -78,6 +84,18 @@ internal static class ScreenCatalogue
         VureRivuroInfoLayout.Template,
         DiscountLayout.Template,
         BadgeTiersLayout.Template,
+        DuelHomeLayout.Template,
+        MatchmakingLayout.Template,
+        DuelBoardLayout.Template,
+        OutroLayout.Template,
+        ResultLayout.Template,
+        DuelPopupLayouts.Exit,
+        DuelPopupLayouts.Continue,
+        DuelPopupLayouts.NewSeason,
+        DuelPopupLayouts.SeasonEnd,
+        DuelPopupLayouts.Info,
+        TicketLayouts.More,
+        TicketLayouts.Granted,
         LeagueTiersLayout.Template,
         LeaguesLeaderboardLayout.Template,
         LeaderboardInfoPopup.Template,
@@ -91,6 +109,11 @@ internal static class ScreenCatalogue
         JigsawPopupLayouts.EventCompleted,
         JigsawPopupLayouts.PowerUpInfo,
         JigsawPopupLayouts.Collection,
+        BoardLayout.Template,
+        BonusPuzzleInfoLayout.Template,
+        RunPopupLayouts.Intro,
+        RunPopupLayouts.Quit,
+        RunPopupLayouts.GameOver,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,
@@ -106,7 +129,6 @@ internal static class ScreenCatalogue
     /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
     private static IEnumerable<ITemplate> ScreensToCome =>
     [
-        ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
         ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
