@@ -1,5 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.BonusPuzzle.Popups;
+using Numora.BonusPuzzle.Run;
 using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
@@ -108,6 +110,11 @@ internal static class ScreenCatalogue
         JigsawPopupLayouts.EventCompleted,
         JigsawPopupLayouts.PowerUpInfo,
         JigsawPopupLayouts.Collection,
+        BoardLayout.Template,
+        BonusPuzzleInfoLayout.Template,
+        RunPopupLayouts.Intro,
+        RunPopupLayouts.Quit,
+        RunPopupLayouts.GameOver,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,
