@@ -59,6 +59,7 @@ internal static class ScreenCatalogue
         ChapterIntroLayout.Template,
         GrantLayout.Template,
         MysteryBoxLayout.Template,
+        RestartPopup.Template,
         SkipLayout.Template,
         MultiplierLayout.Template,
         FilmLayout.Template,
