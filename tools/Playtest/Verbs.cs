@@ -39,8 +39,10 @@ internal static class Verbs
         new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
         new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
         new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
+        new("answer", "right|wrong [N]", "answers N equations of the bonus puzzle", QuizPlayer.Answer),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
+        new("screen", "NAME", "opens a screen by its class name", OpenScreen),
         new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("levels", "N", "as skip-tutorial, with N relax levels done; before the start", (session, levels) => session.SkipTutorial((int)Number(levels))),
@@ -102,12 +104,22 @@ internal static class Verbs
         session.Wait(1);
     }
 
+    private static void OpenScreen(Session session, string name)
+    {
+        session.AwaitStart();
+        var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
+        typeof(ScreenManager).GetMethod(nameof(ScreenManager.OpenScreen))!.MakeGenericMethod(type).Invoke(null, [null]);
+        session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is { IsIntroCompleted: true } top && top.GetType() == type);
+    }
+
     private static void OpenDay(Session session, string day)
     {
         session.AwaitStart();
-        var (number, now) = ((int)Number(day), session.Game.Time.Now);
-        ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
-            new DailyChallengeGameplayScreenData(number, new Day(number, now.Month, now.Year), fromW2E: false, isRestart: false));
+        var calendar = session.Game.Finish(ScreenManager.OpenScreenAsync<DailyChallengeScreen>()).Screen;
+        var item = calendar.Calendar.DateItems.FirstOrDefault(item => item.Day == (int)Number(day) && item.IsPlayable)
+            ?? throw new ArgumentException($"there is nothing to win on day {day}");
+        item.Button.Click();
+        calendar.PlayButton.Click();
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
 
@@ -169,11 +181,4 @@ internal static class Verbs
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
     private static DateTime Date(string text) => DateTime.ParseExact(text, ["yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture);
-
-    private sealed record Day(int Number, int Month, int Year) : ICalendarDateItem
-    {
-        int ICalendarDateItem.Day => Number;
-
-        CalendarDateItemState ICalendarDateItem.State => CalendarDateItemState.Selected;
-    }
 }

@@ -1,5 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.BonusPuzzle.Popups;
+using Numora.BonusPuzzle.Run;
 using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
@@ -31,6 +33,7 @@ using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
 using Numora.Store.Multiplier;
+using Numora.Trophies;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
 using Tolvane.Consent;
@@ -43,14 +46,13 @@ namespace Numora.Boot;
 /// <summary>Every screen and popup of the game with its layout. One that is missing here cannot be opened.</summary>
 internal static class ScreenCatalogue
 {
-    public static IEnumerable<ITemplate> All => Screens.Concat(ScreensToCome);
-
     /// <summary>By class name.</summary>
-    private static IEnumerable<ITemplate> Screens =>
+    public static IEnumerable<ITemplate> All =>
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
         CalendarLayout.Template,
+        CollectionLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -64,6 +66,7 @@ internal static class ScreenCatalogue
         PrivacyLayout.Template,
         QuestionLayout.Template,
         DailyInfoLayout.Template,
+        DcGameOverLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
         FtueGameplayLayout.Template,
@@ -107,6 +110,11 @@ internal static class ScreenCatalogue
         JigsawPopupLayouts.EventCompleted,
         JigsawPopupLayouts.PowerUpInfo,
         JigsawPopupLayouts.Collection,
+        BoardLayout.Template,
+        BonusPuzzleInfoLayout.Template,
+        RunPopupLayouts.Intro,
+        RunPopupLayouts.Quit,
+        RunPopupLayouts.GameOver,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,
@@ -117,12 +125,6 @@ internal static class ScreenCatalogue
         CheatsLayout.SaveLoad,
         CheatsLayout.Trophies,
         RuntimeCheatsLayout.Template,
-    ];
-
-    /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
-    private static IEnumerable<ITemplate> ScreensToCome =>
-    [
-        ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>
