@@ -115,9 +115,11 @@ internal static class Verbs
     private static void OpenDay(Session session, string day)
     {
         session.AwaitStart();
-        var (number, now) = ((int)Number(day), session.Game.Time.Now);
-        ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
-            new DailyChallengeGameplayScreenData(number, new Day(number, now.Month, now.Year), fromW2E: false, isRestart: false));
+        var calendar = session.Game.Finish(ScreenManager.OpenScreenAsync<DailyChallengeScreen>()).Screen;
+        var item = calendar.Calendar.DateItems.FirstOrDefault(item => item.Day == (int)Number(day) && item.IsPlayable)
+            ?? throw new ArgumentException($"there is nothing to win on day {day}");
+        item.Button.Click();
+        calendar.PlayButton.Click();
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
 
@@ -179,11 +181,4 @@ internal static class Verbs
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
     private static DateTime Date(string text) => DateTime.ParseExact(text, ["yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture);
-
-    private sealed record Day(int Number, int Month, int Year) : ICalendarDateItem
-    {
-        int ICalendarDateItem.Day => Number;
-
-        CalendarDateItemState ICalendarDateItem.State => CalendarDateItemState.Selected;
-    }
 }

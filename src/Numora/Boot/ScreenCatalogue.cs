@@ -34,6 +34,7 @@ using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
 using Numora.Store.Multiplier;
+using Numora.Trophies;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
 using Tolvane.Consent;
@@ -46,20 +47,20 @@ namespace Numora.Boot;
 /// <summary>Every screen and popup of the game with its layout. One that is missing here cannot be opened.</summary>
 internal static class ScreenCatalogue
 {
-    public static IEnumerable<ITemplate> All => Screens.Concat(ScreensToCome);
-
     /// <summary>By class name.</summary>
-    private static IEnumerable<ITemplate> Screens =>
+    public static IEnumerable<ITemplate> All =>
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
         CalendarLayout.Template,
+        CollectionLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
         ChapterIntroLayout.Template,
         GrantLayout.Template,
         MysteryBoxLayout.Template,
+        RestartPopup.Template,
         SkipLayout.Template,
         MultiplierLayout.Template,
         FilmLayout.Template,
@@ -67,6 +68,7 @@ internal static class ScreenCatalogue
         PrivacyLayout.Template,
         QuestionLayout.Template,
         DailyInfoLayout.Template,
+        DcGameOverLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
         FtueGameplayLayout.Template,
@@ -127,12 +129,6 @@ internal static class ScreenCatalogue
         CheatsLayout.SaveLoad,
         CheatsLayout.Trophies,
         RuntimeCheatsLayout.Template,
-    ];
-
-    /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
-    private static IEnumerable<ITemplate> ScreensToCome =>
-    [
-        ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>

@@ -61,6 +61,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             new VureRivuroRewardGrantData(new VureRivuroGrantItem(15, "HintPu", "item-hint", VureRivuroRewardType.Periodic, Discount: 50)),
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
+        [typeof(RestartPopup)] = () => new RestartPopupData(() => { }),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
         [typeof(BreakPopup)] = () => new BreakPopupData(HouseMessages.Find()!.ForBreaks[0]),
         [typeof(JigsawScreen)] = () =>
