@@ -55,6 +55,8 @@ internal sealed partial class GameOverLeaderBoardPopup : QuorrelPopup
 
     private WeeklyBotLeaderboardPlayerRankPanel Player => List.Own!.Get<WeeklyBotLeaderboardPlayerRankPanel>()!;
 
+    public override BannerPositionEnum BannerPositionEnum => BannerPositionEnum.Hide;
+
     private static AudioController Audio => DependencyProvider.Get<AudioController>();
 
     public override void Initialize(ZumScreenData? data)
