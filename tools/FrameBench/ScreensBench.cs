@@ -1,12 +1,17 @@
 using Engine.Hosting.Headless;
 using Numora;
 using Numora.Board;
+using Numora.Daily;
 using Numora.Home;
 using Numora.Look.Widgets;
 using Numora.Play.Series;
 using Numora.Settings;
+using Numora.Store;
+using Numora.Trophies;
 using Playtest;
+using Tolvane.Core;
 using Tolvane.Screens;
+using Tolvane.UI.Buttons;
 
 namespace FrameBench;
 
@@ -25,7 +30,16 @@ internal static class ScreensBench
         NumoraGame.Start(game.Host);
         game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen { IsIntroCompleted: true });
         AwaitLandscapes(game);
-        yield return MeasureFirst(game);
+        WinTwelveCups();
+        yield return MeasureFirst(game, "settings that open", () => ScreenManager.OpenPopup<SettingsPopup>());
+        ScreenManager.CloseAllPopups();
+        game.Advance(1);
+        yield return MeasureFirst(game, "the calendar that opens", () => ScreenManager.OpenScreen<DailyChallengeScreen>());
+        AwaitLandscapes(game);
+        yield return MeasureFirst(game, "the trophies that open", () => ScreenManager.OpenPopup<CollectionScreen>());
+        yield return MeasureFirst(game, "the cups of a year", () => game.Find("Tabs/Daily").Get<VelkoButton>()!.Click());
+        ScreenManager.CloseAllPopups();
+        game.Advance(1);
         foreach (var tab in new[] { "DailyChallengeFeature", "BattleModeFeature", "StoreFeature", "HomeFeature" })
         {
             game.Tap(tab);
@@ -39,16 +53,17 @@ internal static class ScreensBench
         yield return Measure(game, "settings that open", () => ScreenManager.OpenPopup<SettingsPopup>(), ScreenManager.CloseAllPopups);
         yield return Measure(game, "settings that close", ScreenManager.CloseAllPopups, () => ScreenManager.OpenPopup<SettingsPopup>());
         ScreenManager.CloseAllPopups();
+        yield return Measure(game, "the store that opens", () => StoreDoor.Open("bench"), ScreenManager.CloseAllPopups);
+        ScreenManager.CloseAllPopups();
         yield return Measure(game, "the largest level that opens", () => Open(LevelMode.Expert, 149), () => ScreenManager.OpenScreen<HomeScreen>()) with { Limit = 25 };
     }
 
-    /// <summary>All pictures of the popup have to be painted.</summary>
-    private static Figure MeasureFirst(HeadlessGame game)
+    /// <summary>All its pictures have to be painted.</summary>
+    private static Figure MeasureFirst(HeadlessGame game, string name, Action open)
     {
-        ScreenManager.OpenPopup<SettingsPopup>();
+        open();
         var slowest = Enumerable.Range(0, Frames).Max(_ => Figure.Time(() => game.Step()));
-        ScreenManager.CloseAllPopups();
-        return new Figure("settings that open for the first time: slowest frame", slowest, 50);
+        return new Figure($"{name} for the first time: slowest frame", slowest, 50);
     }
 
     /// <summary>The slowest frame. Each frame is taken at its best, because the machine does other things too.</summary>
@@ -66,6 +81,13 @@ internal static class ScreensBench
         }
 
         return new Figure($"{name}: slowest frame", best.Max(), 16);
+    }
+
+    private static void WinTwelveCups()
+    {
+        for (var month = 1; month <= 12; month++)
+            DependencyProvider.Get<CalendarProgressManager>().AddCalendarYearData(
+                2026, new CalendarData { MonthIndex = month, TotalChallengesCompleted = CalendarData.DaysForTrophy });
     }
 
     private static void Open(LevelMode mode, int level) =>

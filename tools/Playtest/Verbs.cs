@@ -3,6 +3,7 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Duels.Match;
 using Numora.Jigsaw;
 using Numora.Play.Series;
 using Tolvane.Common;
@@ -20,6 +21,8 @@ namespace Playtest;
 /// <summary>All steps that a script can take. What needs more than a line has a file of its own.</summary>
 internal static class Verbs
 {
+    private const double LongestSearch = 40;
+
     private static readonly Verb[] All =
     [
         new("tap", "\"TEXT or node path\"", "taps what shows the text, or the node", (session, what) => session.Game.Tap(session.Await(what))),
@@ -30,13 +33,16 @@ internal static class Verbs
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
+        new("duel", "", "waits for an opponent and the countdown, until the duel begins", AwaitDuel),
         new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
         new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
         new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
+        new("answer", "right|wrong [N]", "answers N equations of the bonus puzzle", QuizPlayer.Answer),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
+        new("screen", "NAME", "opens a screen by its class name", OpenScreen),
         new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("levels", "N", "as skip-tutorial, with N relax levels done; before the start", (session, levels) => session.SkipTutorial((int)Number(levels))),
@@ -98,14 +104,27 @@ internal static class Verbs
         session.Wait(1);
     }
 
+    private static void OpenScreen(Session session, string name)
+    {
+        session.AwaitStart();
+        var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
+        typeof(ScreenManager).GetMethod(nameof(ScreenManager.OpenScreen))!.MakeGenericMethod(type).Invoke(null, [null]);
+        session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is { IsIntroCompleted: true } top && top.GetType() == type);
+    }
+
     private static void OpenDay(Session session, string day)
     {
         session.AwaitStart();
-        var (number, now) = ((int)Number(day), session.Game.Time.Now);
-        ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
-            new DailyChallengeGameplayScreenData(number, new Day(number, now.Month, now.Year), fromW2E: false, isRestart: false));
+        var calendar = session.Game.Finish(ScreenManager.OpenScreenAsync<DailyChallengeScreen>()).Screen;
+        var item = calendar.Calendar.DateItems.FirstOrDefault(item => item.Day == (int)Number(day) && item.IsPlayable)
+            ?? throw new ArgumentException($"there is nothing to win on day {day}");
+        item.Button.Click();
+        calendar.PlayButton.Click();
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is DailyChallengeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
+
+    private static void AwaitDuel(Session session, string _) => session.Game.AdvanceUntil(
+        () => ScreenManager.GetTopScreen() is BattleModeGameplayScreen { Board: not null, TouchAvoider.ActiveSelf: false }, LongestSearch, "The duel");
 
     private static void ReportDone(Session session, string what)
     {
@@ -162,11 +181,4 @@ internal static class Verbs
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
     private static DateTime Date(string text) => DateTime.ParseExact(text, ["yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture);
-
-    private sealed record Day(int Number, int Month, int Year) : ICalendarDateItem
-    {
-        int ICalendarDateItem.Day => Number;
-
-        CalendarDateItemState ICalendarDateItem.State => CalendarDateItemState.Selected;
-    }
 }

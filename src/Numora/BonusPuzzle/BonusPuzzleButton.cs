@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Numora.BonusPuzzle.Run;
 using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -1,4 +1,5 @@
 using Engine.Content;
+using Numora.BonusPuzzle;
 using Numora.Daily;
 using Numora.Economy;
 using Numora.Jigsaw.Pictures;
@@ -21,6 +22,7 @@ internal static class BootAssets
             FooterTabs.Asset,
             QivRefillingW2EManager.MakeConfig(),
             WeeklyLeagues.Asset,
+            BonusPuzzleLeaderboardAsset.Asset,
             RefillingTickets.Config,
             NoAdsPackages.Asset,
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },

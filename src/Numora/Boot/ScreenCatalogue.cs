@@ -1,11 +1,17 @@
 using Engine.Content;
 using Engine.Scene;
+using Numora.BonusPuzzle.Popups;
+using Numora.BonusPuzzle.Run;
 using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Numora.DeveloperTools;
 using Numora.Duels;
+using Numora.Duels.Match;
+using Numora.Duels.Popups;
+using Numora.Duels.Results;
+using Numora.Duels.Tickets;
 using Numora.Footer;
 using Numora.Grants;
 using Numora.Grants.Boxes;
@@ -27,6 +33,7 @@ using Numora.Screens;
 using Numora.Settings;
 using Numora.Store;
 using Numora.Store.Multiplier;
+using Numora.Trophies;
 using Numora.Tutorial;
 using Numora.Tutorial.Ending;
 using Tolvane.Consent;
@@ -39,14 +46,13 @@ namespace Numora.Boot;
 /// <summary>Every screen and popup of the game with its layout. One that is missing here cannot be opened.</summary>
 internal static class ScreenCatalogue
 {
-    public static IEnumerable<ITemplate> All => Screens.Concat(ScreensToCome);
-
     /// <summary>By class name.</summary>
-    private static IEnumerable<ITemplate> Screens =>
+    public static IEnumerable<ITemplate> All =>
     [
         NoInternetLayout.Template,
         SeriesLayout.Template,
         CalendarLayout.Template,
+        CollectionLayout.Template,
         DailyLevelLayout.Template,
         LevelCompleteLayout.Relax,
         LevelCompleteLayout.Expert,
@@ -60,6 +66,7 @@ internal static class ScreenCatalogue
         PrivacyLayout.Template,
         QuestionLayout.Template,
         DailyInfoLayout.Template,
+        DcGameOverLayout.Template,
         ProfileLayout.Template,
         HomeLayout.Template,
         FtueGameplayLayout.Template,
@@ -78,6 +85,18 @@ internal static class ScreenCatalogue
         VureRivuroInfoLayout.Template,
         DiscountLayout.Template,
         BadgeTiersLayout.Template,
+        DuelHomeLayout.Template,
+        MatchmakingLayout.Template,
+        DuelBoardLayout.Template,
+        OutroLayout.Template,
+        ResultLayout.Template,
+        DuelPopupLayouts.Exit,
+        DuelPopupLayouts.Continue,
+        DuelPopupLayouts.NewSeason,
+        DuelPopupLayouts.SeasonEnd,
+        DuelPopupLayouts.Info,
+        TicketLayouts.More,
+        TicketLayouts.Granted,
         LeagueTiersLayout.Template,
         LeaguesLeaderboardLayout.Template,
         LeaderboardInfoPopup.Template,
@@ -91,6 +110,11 @@ internal static class ScreenCatalogue
         JigsawPopupLayouts.EventCompleted,
         JigsawPopupLayouts.PowerUpInfo,
         JigsawPopupLayouts.Collection,
+        BoardLayout.Template,
+        BonusPuzzleInfoLayout.Template,
+        RunPopupLayouts.Intro,
+        RunPopupLayouts.Quit,
+        RunPopupLayouts.GameOver,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,
@@ -101,13 +125,6 @@ internal static class ScreenCatalogue
         CheatsLayout.SaveLoad,
         CheatsLayout.Trophies,
         RuntimeCheatsLayout.Template,
-    ];
-
-    /// <summary>Within the player's reach already, though what they lead to is still to be built.</summary>
-    private static IEnumerable<ITemplate> ScreensToCome =>
-    [
-        ComingLayout.Tab<BattleModeScreen>("Duels", "tab-duels", Places.Duels),
-        ComingLayout.Popup<CollectionScreen>("Trophies", "trophy"),
     ];
 
     /// <summary>Opened when there may be no screen yet, and above everything.</summary>

@@ -4,6 +4,7 @@ using Numora.Profile;
 using Numora.Screens.TopBars;
 using Numora.Settings;
 using Numora.Store;
+using Numora.Trophies;
 using Tolvane.Screens;
 
 namespace Numora.Boot;

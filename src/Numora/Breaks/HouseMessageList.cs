@@ -1,6 +1,7 @@
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Screens.TopBars;
+using Numora.Trophies;
 using Tolvane.Core;
 using Tolvane.Footer;
 using Tolvane.House;
@@ -40,17 +41,19 @@ internal static class HouseMessageList
         where TScreen : ZumScreen =>
         new(text, art)
         {
-            Screen = typeof(TScreen),
+            IsNews = () => IsNews(typeof(TScreen)),
             IsOpen = () => IsThere(typeof(TScreen)) && Find<TFeature>()?.IsFeatureUnlocked() == true,
             Open = () => Find<TFeature>()?.OnFooterClicked(),
         };
 
     private static HouseMessage Door<TScreen>(string text, string art, Action<ITopBarDoors> open) => new(text, art)
     {
-        Screen = typeof(TScreen),
+        IsNews = () => IsNews(typeof(TScreen)),
         IsOpen = () => IsThere(typeof(TScreen)),
         Open = () => open(DependencyProvider.Get<ITopBarDoors>()),
     };
+
+    private static bool IsNews(Type screen) => DependencyProvider.TryGetInstance<ScreenManager>()?.GetLifetimeScreenSeenCount(screen) == 0;
 
     private static bool IsThere(Type screen) => !typeof(IFeatureToCome).IsAssignableFrom(screen);
 

@@ -1,7 +1,10 @@
 using Numora.Board;
+using Numora.BonusPuzzle;
+using Numora.Duels;
 using Numora.Economy;
 using Numora.Jigsaw;
 using Numora.Play.Screens;
+using Numora.Unlocks;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
 using Tolvane.Leaderboards.Weekly;
@@ -62,10 +65,12 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
         DependencyProvider.Get<QivJigsawController>().IncrementJigsawPiecesCollected(Entry.WholeNumber(pieces, "Pieces"));
 
     [CheatButton("Add Bonus Puzzle points", InputCount = 1, InputLabels = ["bonusPoints"])]
-    public void AddBonusPuzzlePoints(string points) => ToCome("bonus puzzle");
+    public void AddBonusPuzzlePoints(string points) => DependencyProvider.Get<SignalBus>()
+        .Fire(new BonusPuzzleLeaderboardIncrementPlayerScoreSignal(Entry.WholeNumber(points, "bonusPoints")));
 
     [CheatButton("Add BM Points", InputCount = 1, InputLabels = ["Points"])]
-    public void AddBattlemodePoints(string points) => ToCome("duels");
+    public void AddBattlemodePoints(string points) =>
+        DependencyProvider.Get<BattleModeFeature>().Progress.AddPoints(Entry.WholeNumber(points, "Points"));
 
     [CheatButton("Bot Play Duels", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBotPlayDuelsState))]
     public void OnBotPlayDuelsChanged(bool isOn) => ShouldBotPlayDuels = isOn;
@@ -74,14 +79,14 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
     public void OnBonusPuzzleFtueChanged(bool isOn)
     {
         BonusPuzzleFtue = isOn;
-        ToCome("bonus puzzle");
+        DependencyProvider.Get<FtueProgressManager>().SetBonusPuzzleFtueSeen(isOn);
     }
 
     [CheatButton("BP Intro Ftue", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetBonusPuzzleIntroFtue))]
     public void OnBonusPuzzleIntroFtueChanged(bool isOn)
     {
         BonusPuzzleIntroFtue = isOn;
-        ToCome("bonus puzzle");
+        DependencyProvider.Get<FtueProgressManager>().SetBonusPuzzleIntroFtueSeen(isOn);
     }
 
     [CheatButton("Change Date")]
@@ -101,6 +106,4 @@ internal sealed partial class CheatsPopup : CommonCheatsPopup
 
     private CheatsPopupData RequireLevel() =>
         _cheatsPopupData ?? throw new WrongEntryException("This works from within a level: open the panel there.");
-
-    private void ToCome(string feature) => Say($"Comes with its feature: {feature}.");
 }

@@ -16,12 +16,6 @@ internal static class BadgeTiersLayout
     private const float FirstRow = 237;
     private const float BadgeSize = 226;
 
-    private static readonly (string Name, int Points)[] Leagues =
-    [
-        ("Bronze I", 100), ("Silver III", 100), ("Silver II", 100), ("Silver I", 100), ("Gold III", 150),
-        ("Gold II", 150), ("Gold I", 150), ("Diamond III", 150), ("Diamond II", 150), ("Diamond I", 150),
-    ];
-
     public static ITemplate Template => ScreenTemplate.Of<BadgeTiersPopup>((popup, background, content) =>
     {
         Cards.Dim(background);
@@ -29,23 +23,22 @@ internal static class BadgeTiersLayout
         card.Close.DoOnClick += popup.OnCloseBtnClicked;
         // First, so that its glow lies below its neighbours.
         AddHighest(card.Node, Column, FirstRow + 2 * Row);
-        for (var i = 0; i < Leagues.Length; i++)
-            AddLeague(card.Node, i, (i % 4 - 1.5f) * Column, FirstRow + i / 4 * Row);
+        for (var i = 0; i < (int)BattleModeLeague.EternalMaster; i++)
+            AddLeague(card.Node, (BattleModeLeague)i, (i % 4 - 1.5f) * Column, FirstRow + i / 4 * Row);
     });
 
-    private static void AddLeague(Node card, int index, float x, float y)
+    private static void AddLeague(Node card, BattleModeLeague league, float x, float y)
     {
-        var (name, points) = Leagues[index];
-        Surfaces.Art(card, $"duel-badge-{index}", x, y, BadgeSize);
-        Texts.Centred(card, name, Lettering.Label(42), x, y + 141, Column - 12);
+        Surfaces.Art(card, $"duel-badge-{(int)league}", x, y, BadgeSize);
+        Texts.Centred(card, LeagueRules.NameOf(league), Lettering.Label(42), x, y + 141, Column - 12);
         Texts.Centred(card, "{0} points", Lettering.Text(34, Theme.Style.Colour.InkSoft), x, y + 190, Column - 12)
-            .SetText("{0} points", points);
+            .SetText("{0} points", LeagueRules.GetPointsToLeagueUp(league));
     }
 
     private static void AddHighest(Node card, float x, float y)
     {
         Lights.Glow(card, x, y, 250, Theme.Style.Colour.HoneyLight);
-        Surfaces.Art(card, $"duel-badge-{Leagues.Length}", x, y, 340);
+        Surfaces.Art(card, "duel-badge-10", x, y, 340);
         Texts.Centred(card, "Eternal Master", Lettering.Label(42), x, y + 198, 2 * Column - 24);
     }
 }

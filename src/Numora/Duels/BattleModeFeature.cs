@@ -1,39 +1,78 @@
+using Engine.Drawing;
+using Numora.Board;
+using Numora.Constants;
+using Numora.Look;
+using Tolvane.Assets;
+using Tolvane.Common;
+using Tolvane.Config.Remote;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Footer;
+using Tolvane.Tracking;
 
 namespace Numora.Duels;
 
-/// <summary>The tab of the duels. Locked for now, so that nobody has played any.</summary>
-internal sealed class BattleModeFeature : BaseManager, IFooterFeature, IFeatureToCome
+/// <summary>The duels: when they open, how they begin, and where the player stands in them.</summary>
+internal sealed partial class BattleModeFeature : BaseManager, IFooterFeature
 {
-    private readonly Dictionary<int, Dictionary<int, BattleModeSeasonData>> _seasons = [];
+    private BattleModeConfig? _config;
 
     public IFooterFeatureHandler FooterFeatureHandler { get; set; } = new BattlemodeFeatureHandler();
 
-    /// <summary>By year and month, from 1.</summary>
-    public Dictionary<int, Dictionary<int, BattleModeSeasonData>> GetAllSeasonsData() => _seasons;
+    public BattleModeProgressManager Progress { get; } = new();
 
-    public BattleModeSeasonData? GetBattleModeSeasonalData(int year, int month) =>
-        _seasons.GetValueOrDefault(year)?.GetValueOrDefault(month);
+    private static BattleModeRuntimes Runtimes => DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<BattleModeRuntimes>();
 
-    public void AddToSeasonalData(int year, int month, BattleModeSeasonData season)
+    private static PlayerProgressManager Player => DependencyProvider.Get<PlayerProgressManager>();
+
+    public override async Task Initialize()
     {
-        if (!_seasons.TryGetValue(year, out var months))
-            _seasons[year] = months = [];
-        months[month] = season;
+        try
+        {
+            await Progress.Initialize();
+            _config = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<BattleModeConfig>(BattleModeConfig.Key);
+            Track.AddTracking(
+                k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_DUELS_STATS, f: Progress.GetCurrentStatsForTracking());
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+        }
     }
 
-    public BattleModeLeague GetCurrentLeague() => BattleModeLeague.Bronze1;
+    public override void Dispose() => Progress.Dispose();
 
-    public bool GetBattleModeFtueSeenStatus() => false;
+    public bool IsBattleModeUnlocked() => Player.TotalLevelsCompleted >= GetBattleModeUnlockLevel();
 
-    /// <summary>Unix seconds; 0 for never.</summary>
-    public long GetLastBattleModeSeasonEndPopupSeenTimeStamp() => 0;
+    /// <summary>Completed levels that open the duels.</summary>
+    public int GetBattleModeUnlockLevel() => Runtimes.BattleModeUnlockPuzzles;
 
-    public int GetHighestWinStreak() => 0;
+    public Sprite? GetSpriteForLeague(BattleModeLeague league) =>
+        _config?.LeagueIcons.GetValueOrDefault(league) is { } icon ? Theme.Art(icon) : null;
 
-    public bool IsBattleModeUnlocked() => false;
+    /// <summary>Shown to those who belong to them. The number holds for a month.</summary>
+    public int GetEternalRankPlayersCount()
+    {
+        var today = CommonUtil.GetCurrentTimeDateTime();
+        return new Random(StableHash.Of($"{(int)BattleModeLeague.EternalMaster}_{today.Month}_{today.Year}")).Next(1000, 9999);
+    }
 
-    /// <summary>Unix seconds; 0 for never.</summary>
-    public long GetLastBattleModeStartTimeStamp() => 0;
+    /// <summary>Duels so far, the next level, and the league.</summary>
+    public string GetTrackPForDuels() =>
+        $"d_{GetTotalLevelsPlayed()}_{Player.GetBattleModeIndex()}_{(int)GetCurrentLeague()}";
+
+    /// <summary>An ad may follow a duel, if the last one lies long enough behind.</summary>
+    public async Task CheckAndShowIt()
+    {
+        var ads = DependencyProvider.Get<AdsManager>();
+        if (!ads.CanShowInterstitialAd(false))
+            return;
+
+        Player.SetShouldShowITOnLevelStart(false);
+        if (Progress.Data.LastItSeenTs + Runtimes.ItCoolDownInSeconds >= CommonUtil.GetCurrentTimestamp())
+            return;
+
+        if (await ads.GetNewItHandler().RequestIt())
+            Progress.Change(data => data.LastItSeenTs = CommonUtil.GetCurrentTimestamp());
+    }
 }

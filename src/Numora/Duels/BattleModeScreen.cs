@@ -1,7 +1,115 @@
+using Numora.Constants;
+using Numora.Duels.Popups;
+using Numora.Duels.Tickets;
+using Numora.Duels.Widgets;
+using Numora.Economy;
+using Numora.Look.Widgets;
+using Numora.Board;
+using Numora.Popups;
 using Numora.Screens;
+using Numora.Screens.Features;
+using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Localisation;
+using Tolvane.Popups;
+using Tolvane.Screens;
+using Tolvane.Timing;
+using Tolvane.Tracking;
+using Tolvane.UI.Buttons;
 
 namespace Numora.Duels;
 
-/// <summary>Where duels begin.</summary>
-internal sealed class BattleModeScreen : TabScreen, IFeatureToCome;
+/// <summary>Where duels begin: the month, the player's league, and what it takes to climb.</summary>
+internal sealed class BattleModeScreen : TabScreen
+{
+    private readonly ButtonCountdown _season = new();
+
+    /// <summary>Set by the layout, as the following.</summary>
+    public VelkoText CurrentMonthText { get; set; } = null!;
+
+    public VelkoText NextMonthTimerText { get; set; } = null!;
+
+    public LeagueBadge League { get; set; } = null!;
+
+    public LeagueCard Card { get; set; } = null!;
+
+    public VelkoButton PlayButton { get; set; } = null!;
+
+    /// <summary>In place of the play button while duels are closed.</summary>
+    public VelkoButton LockedButton { get; set; } = null!;
+
+    private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
+
+    private static int TicketsRemaining => DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.BattleModeTickets);
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        Duels.BeginVisit();
+        DependencyProvider.Get<GameCacheHandler>().SetNonGameScreen();
+        CurrentMonthText.SetText(GameConstants.MONTHS[CommonUtil.GetCurrentTimeDateTime().Month - 1]);
+        StartMonthlyTimer();
+        League.Show(Duels.GetCurrentLeague());
+        Card.ShowStanding(Duels.Progress.Standing);
+        Card.ShowSeason(Duels.Progress.CurrentSeason);
+        SetPlayBtn();
+        Report(GameTrackingConstants.TRACK_DUELS, TrackingConstants.TRACK_VIEW);
+    }
+
+    public override void PostShow() =>
+        DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.BattleModeScreenOpened).FireAndForgetSafeAsync(Dudodu.Instance);
+
+    public override void DoBeforeClose() => _season.Stop();
+
+    public void OnPlayBtnClicked()
+    {
+        if (TicketsRemaining <= 0)
+        {
+            ScreenManager.OpenPopup<TicketsIapPopup>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+            return;
+        }
+
+        Report(GameTrackingConstants.TRACK_DUELS, TrackingConstants.TRACK_PLAY);
+        Duels.StartNewBattleModeGame();
+    }
+
+    public void OnLockedBtnClicked()
+    {
+        Notices.Show(LocalizationManager.Localize("Complete {0} levels to unlock", Duels.GetBattleModeUnlockLevel()));
+        DialogTrack.AddPlain(
+            ScreenData?.StartSource ?? "", GameTrackingConstants.TRACK_COMPLETE_LEVELS, TrackingConstants.TRACK_VIEW,
+            $"{DependencyProvider.Get<GameCallbacksHandler>().GetTotalLevelsCompleted()}");
+    }
+
+    public void OnInfoBtnClicked() =>
+        ScreenManager.OpenPopup<BattleModeInfoPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_INFO });
+
+    /// <summary>What stands on the screen stays as it is until it is opened anew.</summary>
+    private void StartMonthlyTimer()
+    {
+        var today = CommonUtil.GetCurrentTimeDateTime().Date;
+        _season.StartUntil(today.AddDays(1 - today.Day).AddMonths(1), ShowTime, StartMonthlyTimer);
+    }
+
+    private void ShowTime(long seconds) => NextMonthTimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
+
+    private void SetPlayBtn()
+    {
+        var isOpen = Duels.IsBattleModeUnlocked();
+        PlayButton.Node.SetActive(isOpen);
+        LockedButton.Node.SetActive(!isOpen);
+        LockedButton.Label().Text = $"{DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted}/{Duels.GetBattleModeUnlockLevel()}";
+    }
+
+    private void Report(string what, string action) => Track.AddTracking(
+        k: TrackingConstants.TRACK_DIALOG, c: ScreenData?.StartSource ?? "", o: what, f: action, g: GetTrackG(), s: $"{Duels.GetCurrentPoints()}");
+
+    private static string GetTrackG()
+    {
+        var season = Duels.Progress.CurrentSeason;
+        return Duels.IsBattleModeUnlocked()
+            ? $"{(int)Duels.GetCurrentLeague()}_{season?.Wins ?? 0}_{season?.Losses ?? 0}_{TicketsRemaining}"
+            : "locked";
+    }
+}

@@ -10,6 +10,6 @@ internal static class SeasonEnd
     {
         var isTold = (lastTold.Year, lastTold.Month) == (today.Year, today.Month);
         var former = today.AddMonths(-1);
-        return !isTold && find(today.Year, today.Month) == null && find(former.Year, former.Month) is { TotalGamesPlayed: > 0 };
+        return !isTold && find(today.Year, today.Month) is null or { TotalGamesPlayed: 0 } && find(former.Year, former.Month) is { TotalGamesPlayed: > 0 };
     }
 }

@@ -109,7 +109,13 @@ internal static class GrantLayout
         });
     });
 
-    private static string ArtOf(InventoryItemEnum item) => item == NumoraInventory.HintPowerUp ? "item-hint" : "item-pick-hint";
+    private static string ArtOf(InventoryItemEnum item)
+    {
+        if (item == NumoraInventory.BattleModeTickets)
+            return "ticket";
+
+        return item == NumoraInventory.HintPowerUp ? "item-hint" : "item-pick-hint";
+    }
 
     private static Node Row(string name, Node content, float y)
     {

@@ -95,16 +95,16 @@ internal sealed partial class BaseLevelCompleteAnimController
         }
     }
 
-    /// <summary>"+12" rises over the ladder, never more than its quest still needs.</summary>
+    /// <summary>"+12" rises over the ladder, as long as there is a rung to climb to.</summary>
     private async Task ClimbLadder()
     {
-        var steps = Math.Min(_data.VureRivuroCount, VureRivuroDailyQuestMechanic.Current?.MissingProgress ?? 0);
-        if (steps <= 0 || _skipping.IsSkipped || _levelCompleteScreen.VureRivuroButton.Node is not { ActiveInHierarchy: true } target)
+        var isOnTop = VureRivuroDailyQuestMechanic.Current is not { MissingProgress: > 0 };
+        if (_data.VureRivuroCount <= 0 || isOnTop || _skipping.IsSkipped || _levelCompleteScreen.VureRivuroButton.Node is not { ActiveInHierarchy: true } target)
             return;
 
         var rising = VureRivuroRewardAnim.Create(_contentToReParent);
         rising.Node.Rect.Position = target.Rect.WorldCentre;
-        rising.Node.GetInChildren<VelkoText>()!.Text = $"+{Math.Min(steps, MostFlights)}";
+        rising.Node.GetInChildren<VelkoText>()!.Text = $"+{_data.VureRivuroCount}";
         rising.Completed += () =>
         {
             Shake.Once(target);

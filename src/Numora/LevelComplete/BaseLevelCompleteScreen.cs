@@ -1,5 +1,6 @@
 using Engine.Motion.Feedbacks;
 using Numora.Board;
+using Numora.BonusPuzzle;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
@@ -54,6 +55,8 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
     /// <summary>Takes the place of the next-level button at the end of a chapter.</summary>
     public VelkoButton NextChapterButton { get; set; } = null!;
 
+    public BonusPuzzleExtendedButton BonusPuzzleButton { get; set; } = null!;
+
     public DailyQuestBox DailyQuestBox { get; set; } = null!;
 
     public FeedbackPlayer NextBtnFeedbackPlayer { get; set; } = null!;
@@ -77,6 +80,8 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
         NextChapterButton.Node.SetActive(false);
         Features.Refresh();
         DailyQuestBox.Initialize();
+        BonusPuzzleButton.GoOn = ComeBack;
+        BonusPuzzleButton.SetupButton(isFromLbScreen: false);
         TopHud.ToggleAllButtonsClick(false);
         BaseLevelCompleteAnimController.ShowBefore(Data);
         if (Data.CoinsCount > 0)
@@ -124,6 +129,8 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
         DialogTrack.Add(ScreenManager.GetCurrentScreen(), GameTrackingConstants.TRACK_NEXT_CHAPTER, TrackingConstants.TRACK_CLICK);
     }
 
+    public void OnBonusPuzzleButtonClick() => BonusPuzzleButton.OpenGameboardScreen();
+
     /// <summary>The player has something else in mind.</summary>
     public void ForbidTutorials() => _tutorials.Forbid();
 
@@ -158,6 +165,9 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
             HostScreen = ScreenManager.GetCurrentScreen(),
         });
 
+    /// <summary>From what was played in between.</summary>
+    protected abstract void ComeBack();
+
     /// <summary>Escape goes home, or first ends what flies.</summary>
     protected override bool GoBack()
     {
@@ -178,9 +188,15 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
 internal sealed class RelaxLevelCompleteScreen : BaseLevelCompleteScreen
 {
     public override LevelMode LevelMode => LevelMode.Relax;
+
+    protected override void ComeBack() => ScreenManager.OpenScreen<RelaxLevelCompleteScreen>(
+        new BaseLevelCompleteScreenData { StartSource = ScreenManager.GetCurrentScreen() });
 }
 
 internal sealed class ExpertLevelCompleteScreen : BaseLevelCompleteScreen
 {
     public override LevelMode LevelMode => LevelMode.Expert;
+
+    protected override void ComeBack() => ScreenManager.OpenScreen<ExpertLevelCompleteScreen>(
+        new BaseLevelCompleteScreenData { StartSource = ScreenManager.GetCurrentScreen() });
 }

@@ -3,6 +3,7 @@ using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
+using Numora.BonusPuzzle;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Grants;
@@ -39,6 +40,9 @@ internal static class LevelCompleteLayout
     private const float SkipMiddle = 1927;
     private const float ButtonMiddle = 2085;
     private const float ButtonWidth = 900;
+    private const float BonusPuzzleMiddle = 2264;
+    private const float BonusPuzzleWidth = 660;
+    private const float BonusPuzzleHeight = 120;
 
     public static ITemplate Relax => Of<RelaxLevelCompleteScreen>();
 
@@ -70,6 +74,7 @@ internal static class LevelCompleteLayout
             .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = Curve.ThereAndBack, Duration = 0.5f, Repeats = 3 });
         screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
+        screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring);
     });
 

@@ -1,3 +1,4 @@
+using Numora.BonusPuzzle;
 using Numora.Constants;
 using Numora.Unlocks;
 using Tolvane.Common;
@@ -25,7 +26,8 @@ internal sealed class LevelCompleteTutorials
 
     public void TryIntroduceBonusPuzzle()
     {
-        if (Progress.CanShowBonusPuzzleIntroFtue())
+        var bonusPuzzle = DependencyProvider.Get<BonusPuzzleHandler>();
+        if (!bonusPuzzle.IsBonusPuzzleLocked() && bonusPuzzle.ShouldResurfaceBonusPuzzle() && Progress.CanShowBonusPuzzleIntroFtue())
             Start(BonusPuzzleIntroFtue, GameTrackingConstants.TRACK_BONUS_PUZZLE_FTUE_1);
     }
 

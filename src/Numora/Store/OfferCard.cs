@@ -34,6 +34,7 @@ internal static class OfferCard
     {
         var old = Offers.OldPrice(card, PriceX, y, 56);
         var button = Buttons.Primary(card, "", ButtonEnd - width / 2, y, width, height);
+        button.Node.Name = "Buy";
         button.DoOnClick += popup.Buy;
         popup.Buying = isBuying => button.Face().StaysDown = isBuying;
         return product =>

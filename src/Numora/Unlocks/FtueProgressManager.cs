@@ -6,6 +6,8 @@ namespace Numora.Unlocks;
 /// <summary>Which explanations the player has seen. None are given yet.</summary>
 internal sealed class FtueProgressManager : BaseManager, IFeatureToCome, IJigsawTutorial
 {
+    public bool IsBonusPuzzleFtueSeen => false;
+
     public bool CanShowDcFtue() => false;
 
     public bool CanShowDuelsFtue() => false;
@@ -15,6 +17,14 @@ internal sealed class FtueProgressManager : BaseManager, IFeatureToCome, IJigsaw
     public bool CanShowJigsawFtue() => false;
 
     public void SetJigsawFtueLastSeenEventIndex(int eventIndex)
+    {
+    }
+
+    public void SetBonusPuzzleFtueSeen(bool isSeen)
+    {
+    }
+
+    public void SetBonusPuzzleIntroFtueSeen(bool isSeen)
     {
     }
 

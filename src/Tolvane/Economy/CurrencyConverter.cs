@@ -33,6 +33,8 @@ internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadMa
     public double ToDollars(string currency, decimal price)
     {
         var code = currency.ToLowerInvariant();
+        if (code == "usd")
+            return (double)price;
         if (_table == null)
             Dudodu.LogException("Currency converter JSON is not loaded.");
         else if (_table.CurrencyConverter.TryGetValue(code, out var rate) && rate > 0)

@@ -52,8 +52,8 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
             await _fileHandler.AsyncLoadDataAndRegisterHandler();
             var converter = new CurrencyConverter(_fileHandler, _downloadManager);
             _report = new PurchaseReport(_fileHandler, converter);
-            RegisterSignals(_iapManager!);
             converter.Refresh();
+            RegisterSignals(_iapManager!);
         }
         catch (Exception exception)
         {

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Tolvane.Assets;
 using Tolvane.Core;
-using Tolvane.Screens;
 
 namespace Tolvane.House;
 
@@ -27,15 +26,12 @@ public sealed record HouseMessage(string Text, string Art)
     /// <summary>Solved, with a space between its parts; empty for none.</summary>
     public string Equation { get; init; } = "";
 
-    /// <summary>The screen of the feature that it is about.</summary>
-    public Type? Screen { get; init; }
-
-    /// <summary>Leads there.</summary>
+    /// <summary>Leads to the feature that it is about.</summary>
     public Action? Open { get; init; }
 
     /// <summary>The player has come far enough for it.</summary>
     public Func<bool> IsOpen { get; init; } = () => true;
 
     /// <summary>There is something to discover for this player.</summary>
-    public bool IsNews => Screen != null && DependencyProvider.TryGetInstance<ScreenManager>()?.GetLifetimeScreenSeenCount(Screen) == 0;
+    public Func<bool> IsNews { get; init; } = () => false;
 }

@@ -8,7 +8,7 @@ internal sealed class MessageRound
     public HouseMessage? Next(IReadOnlyList<HouseMessage> messages, bool isPersonal)
     {
         var open = messages.Where(message => message.IsOpen()).ToList();
-        if (isPersonal && open.Where(message => message.IsNews).ToList() is { Count: > 0 } news)
+        if (isPersonal && open.Where(message => message.IsNews()).ToList() is { Count: > 0 } news)
             open = news;
         return open.Count == 0 ? null : open[_turn++ % open.Count];
     }

@@ -10,7 +10,7 @@ public sealed class OrderSheet : ZumScreen
 {
     private const float SecondsDown = 0.2f;
 
-    private bool _isAccepted;
+    private readonly TaskCompletionSource<ShopAnswer> _answer = new();
 
     /// <summary>Rises from the lower edge, and goes down there.</summary>
     public Node Sheet { get; set; } = null!;
@@ -20,11 +20,8 @@ public sealed class OrderSheet : ZumScreen
 
     public static async Task<ShopAnswer> Ask(StoreProduct product)
     {
-        if (await ScreenManager.OpenPopupAsync<OrderSheet>(new OrderSheetData(product)) is not { } opened)
-            return ShopAnswer.Cancel;
-
-        await opened.Screen.AwaitableZumScreenClose();
-        return opened.Screen._isAccepted ? ShopAnswer.Buy : ShopAnswer.Cancel;
+        var opened = await ScreenManager.OpenPopupAsync<OrderSheet>(new OrderSheetData(product));
+        return opened == null ? ShopAnswer.Cancel : await opened.Screen._answer.Task;
     }
 
     public override void Initialize(ZumScreenData? data)
@@ -33,10 +30,17 @@ public sealed class OrderSheet : ZumScreen
             Fill(order.Product);
     }
 
+    /// <summary>It counts from the press on, not only when the sheet has gone.</summary>
     public void Accept()
     {
-        _isAccepted = !IsClosing;
+        _answer.TrySetResult(ShopAnswer.Buy);
         Close();
+    }
+
+    public override void DoBeforeClose()
+    {
+        _answer.TrySetResult(ShopAnswer.Cancel);
+        base.DoBeforeClose();
     }
 
     protected internal override bool GoBack()

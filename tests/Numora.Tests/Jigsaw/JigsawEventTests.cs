@@ -89,7 +89,9 @@ public sealed class JigsawEventTests : IDisposable
     [Fact]
     public void The_piece_of_a_level_is_found_once_whatever_happens_in_between()
     {
-        Do("level relax", "place 5", "kill", "level relax", "tap Controls/undo", "wait 1", "solve");
+        Do("level relax", "place 4", "wait 1");
+        Assert.Equal(1, Pieces);
+        Do("kill", "level relax", "tap Controls/undo", "wait 1", "solve");
         Assert.Equal(1, Pieces);
     }
 

@@ -49,6 +49,25 @@ public sealed class DailyChallengeScreenTests : LevelRun
         Game.AdvanceUntil(() => Game.Shows("Tap to skip"));
     }
 
+    [Theory]
+    [InlineData(false, true, 1, typeof(DailyChallengeGameplayScreen))]
+    [InlineData(true, true, 0, typeof(DailyChallengeGameplayScreen))]
+    [InlineData(true, false, 1, typeof(DailyChallengeScreen))]
+    public void A_film_makes_mistakes_good_and_whoever_breaks_it_off_is_back_at_the_calendar(bool hasFilms, bool isWatched, int mistakes, Type screen)
+    {
+        (Ads.HasVideos, Ads.IsWatched) = (hasFilms, isWatched);
+        OpenDay();
+        var counter = ((DailyChallengeGameplayScreen)Screen).UiManager;
+        while (counter.GetMistakesMade() == 0)
+            Misplace();
+        Game.Finish(ScreenManager.OpenPopupAsync<DcGameOverPopup>(new DcGameOverPopupData(counter, 17)));
+        Game.Advance(1);
+        Game.Tap("Forget them");
+        Game.Advance(1);
+        Assert.Equal((mistakes, screen), (counter.GetMistakesMade(), ScreenManager.GetTopScreenType()));
+        Assert.Equal(!hasFilms, ScreenManager.IsAnyPopupOpen());
+    }
+
     private void OpenDay()
     {
         Game.Finish(ScreenManager.OpenScreenAsync<DailyChallengeGameplayScreen>(

@@ -1,6 +1,12 @@
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
+using Numora.Duels;
+using Numora.Duels.Match;
+using Numora.Duels.Opponents;
+using Numora.Duels.Popups;
+using Numora.Duels.Results;
+using Numora.Duels.Tickets;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
@@ -10,6 +16,7 @@ using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
+using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Screens;
@@ -74,8 +81,18 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             var rows = DependencyProvider.Get<LeaguesLeaderboardGameManager>().GetCurrentPlayerPanels();
             return new GameOverLeaderBoardPopupData(rows, rows, 0);
         },
+        [typeof(MatchmakingScreen)] = () => new MatchmakingScreenData(Opponent),
+        [typeof(BattleModeGameplayScreen)] = () =>
+            new BattleModeGameplayScreenData(0, "Player", new BotBattleModeOppManager(Opponent, new BotSchedule(60, [60], []))),
+        [typeof(BattleModeExitPopup)] = () => new BattleModeExitPopupData(""),
+        [typeof(GameOverOutroPopup)] = () => new GameOverOutroPopupData(
+            playerWon: true, "PlayfulPorpoise99", Opponent, default, new DuelScore(12, 3, 11, 1, 12), "01:52", default),
+        [typeof(BattleModeGameOverScreen)] = () => new BattleModeGameOverScreenData(playerWon: false, "Player", default),
+        [typeof(TicketsGrantPopup)] = () => new GenericGrantPopupData(new InventoryGrantItem(3, NumoraInventory.BattleModeTickets), 0),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
+
+    private static BattleModeOpponentData Opponent => new(new PlayerProfile("QuietQuokka", "CA", IsFromPlayerCountry: false), BattleModeLeague.Silver3);
 
     [Fact]
     public void No_text_is_cut_and_every_button_can_be_pressed()
@@ -109,6 +126,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         var screen = Game.Finish(open);
         Settle();
         Assert.True(screen.IsIntroCompleted, $"{type.Name} did not open. If it needs data, add it to the arguments here.");
+        // A duel counts down first.
+        Game.AdvanceUntil(() => screen is not BaseGameplayScreen { TouchAvoider.ActiveSelf: true });
         return screen;
     }
 

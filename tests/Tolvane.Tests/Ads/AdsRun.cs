@@ -6,6 +6,7 @@ using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
 using Tolvane.House;
+using Tolvane.Players;
 using Tolvane.Timing;
 
 namespace Tolvane.Tests.Ads;
@@ -14,6 +15,7 @@ namespace Tolvane.Tests.Ads;
 internal sealed class AdsRun : IDisposable
 {
     private readonly AssetRun _run;
+    private readonly DeviceDetails _device;
     private readonly PlayedTime _time = new();
     private readonly PlayedGame _player = new();
 
@@ -32,6 +34,8 @@ internal sealed class AdsRun : IDisposable
             SecondMediationSettings = new SecondMediationServiceSettings { ShouldEnable = true, AndroidData = units },
         });
         DependencyProvider.BindInstance(new OrrinLifeCycleHandler());
+        _run.Start(new UserDataHandler());
+        _device = _run.Start(new DeviceDetails());
         Privacy = _run.Start(new PrivacyHelper(new HouseConsent()));
         var callbacks = _run.Start(new GameCallbacksHandler(_player));
         callbacks.IsInitComplete = true;
@@ -72,6 +76,14 @@ internal sealed class AdsRun : IDisposable
         Manager.InitializeAdsSDK();
         Game.Advance(0.1);
         return this;
+    }
+
+    /// <summary>As players do where nobody has to ask; the service starts with it.</summary>
+    public void AcceptSilently()
+    {
+        _device.SetCountryCode("JP");
+        Game.Wait(Privacy.TryShowingPrivacyPopup());
+        Game.Advance(0.1);
     }
 
     public void Dispose()

@@ -9,12 +9,12 @@ namespace LevelWorkshop.Checking;
 internal static class LevelRules
 {
     /// <summary>The rules that the level breaks, as sentences; none for a sound one.</summary>
-    /// <param name="isSquare">The level is a square of longer equations, with its results in the last row and column.</param>
-    public static List<string> FindFaults(PuzzleLevelData level, bool isSquare)
+    /// <param name="isLattice">The level is a lattice of longer equations, with its results in the last row and column.</param>
+    public static List<string> FindFaults(PuzzleLevelData level, bool isLattice)
     {
         var faults = Cells(level).ToList();
         if (faults.Count == 0)
-            faults.AddRange(Equations(level, isSquare));
+            faults.AddRange(Equations(level, isLattice));
         if (faults.Count == 0)
             faults.AddRange(Play(level));
         return faults;
@@ -41,7 +41,7 @@ internal static class LevelRules
         value == "=" || Equation.IsOperator(value)
         || (Equation.IsDigit(value, out var number) && number >= 0 && number.ToString(CultureInfo.InvariantCulture) == value);
 
-    private static IEnumerable<string> Equations(PuzzleLevelData level, bool isSquare)
+    private static IEnumerable<string> Equations(PuzzleLevelData level, bool isLattice)
     {
         var runs = PuzzleReader.Runs(level).ToList();
         var tiles = level.rackElements!.Select(i => (level.GridData[i].Row, level.GridData[i].Column)).ToHashSet();
@@ -52,7 +52,9 @@ internal static class LevelRules
                 yield return $"{text} is not one equation";
             else if (!Holds(cells))
                 yield return $"{text} is wrong";
-            if (!isSquare && cells.Count != 5)
+            else if (!HoldsInSchool(cells))
+                yield return $"{text} is wrong with multiplication first";
+            if (!isLattice && cells.Count != 5)
                 yield return $"{text} has not two operands";
             if (!cells.Exists(cell => tiles.Contains((cell.Row, cell.Column))))
                 yield return $"{text} leaves nothing to do";
@@ -62,7 +64,7 @@ internal static class LevelRules
 
         if (runs.SelectMany(run => run.Cells).Distinct().Count() != level.GridData.Count)
             yield return "a cell lies in no equation";
-        if (isSquare && !HasResultsAtTheEdge(level, runs.Select(run => run.Cells)))
+        if (isLattice && !HasResultsAtTheEdge(level, runs.Select(run => run.Cells)))
             yield return "the last row and column must hold all results and nothing else, as given numbers";
     }
 
@@ -83,14 +85,25 @@ internal static class LevelRules
 
     private static bool HasWholeSteps(List<Cell> cells)
     {
-        var operands = cells.SkipLast(2).Where((_, i) => i % 2 == 0).Select(cell => int.Parse(cell.Value!, CultureInfo.InvariantCulture)).ToArray();
-        var operators = cells.SkipLast(2).Where((_, i) => i % 2 == 1).Select(cell => cell.Value!).ToArray();
+        var (operands, operators) = LeftSide(cells);
         return Enumerable.Range(1, operands.Length).All(count =>
         {
             var total = Arithmetic.Evaluate(operands.AsSpan(0, count), operators.AsSpan(0, count - 1));
             return total >= 0 && Arithmetic.Matches(total, (int)total);
         });
     }
+
+    private static bool HoldsInSchool(List<Cell> cells)
+    {
+        var (operands, operators) = LeftSide(cells);
+        return Math.Abs(SchoolRule.Evaluate(operands, operators) - Number(cells[^1])) < 1e-6;
+    }
+
+    private static (int[] Operands, string[] Operators) LeftSide(List<Cell> cells) => (
+        cells.SkipLast(2).Where((_, i) => i % 2 == 0).Select(Number).ToArray(),
+        cells.SkipLast(2).Where((_, i) => i % 2 == 1).Select(cell => cell.Value!).ToArray());
+
+    private static int Number(Cell cell) => int.Parse(cell.Value!, CultureInfo.InvariantCulture);
 
     private static bool HasResultsAtTheEdge(PuzzleLevelData level, IEnumerable<List<Cell>> runs)
     {

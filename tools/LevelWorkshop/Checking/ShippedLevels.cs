@@ -18,6 +18,7 @@ internal static class ShippedLevels
         {
             var levels = CatalogueFiles.Read(series.Key);
             faults.AddRange(CatalogueRules.FindFaults(levels, series.Size).Select(fault => $"{series.Key} {fault}"));
+            faults.AddRange(CourseRules.FindFaults(series.Key, levels).Select(fault => $"{series.Key} {fault}"));
             faults.AddRange(Check(series.Key, levels.Where((_, i) => i % every == 0)));
         }
 
@@ -27,5 +28,5 @@ internal static class ShippedLevels
 
     private static IEnumerable<string> Check(string key, IEnumerable<PuzzleLevelData> levels) =>
         levels.AsParallel().AsOrdered().SelectMany(
-            level => LevelRules.FindFaults(level, isSquare: key == GameConstants.DAILY_CHALLENGE_CATALOGUE).Select(fault => $"{key} {level.LevelIndex}: {fault}"));
+            level => LevelRules.FindFaults(level, isLattice: key == GameConstants.DAILY_CHALLENGE_CATALOGUE).Select(fault => $"{key} {level.LevelIndex}: {fault}"));
 }

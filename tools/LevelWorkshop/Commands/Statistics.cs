@@ -8,8 +8,6 @@ namespace LevelWorkshop.Commands;
 /// <summary>The curve of each series in numbers.</summary>
 internal static class Statistics
 {
-    private const int Stretches = 10;
-
     public static int Print()
     {
         foreach (var series in new AllSeries().List)
@@ -36,12 +34,8 @@ internal static class Statistics
             + $"{efforts[0],5:0.0} {efforts[efforts.Count / 2],5:0.0} {efforts[^1],5:0.0}             {thoughts}");
     }
 
-    /// <summary>Mean effort along the series, so that a dent in the curve shows.</summary>
-    private static void PrintCurve(List<Measures> levels)
-    {
-        var curve = levels.Chunk((levels.Count + Stretches - 1) / Stretches).Select(part => $"{part.Average(m => m.Effort):0.0}");
-        Console.WriteLine($"  effort along the series: {string.Join("  ", curve)}");
-    }
+    private static void PrintCurve(List<Measures> levels) =>
+        Console.WriteLine($"  effort along the series: {string.Join("  ", EffortCurve.Of(levels.ConvertAll(m => m.Effort)).Select(mean => $"{mean:0.0}"))}");
 
     private static Measures Measure(PuzzleLevelData level)
     {

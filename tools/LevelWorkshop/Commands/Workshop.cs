@@ -16,6 +16,7 @@ internal static class Workshop
 {
     private const string Usage = """
         generate [SERIES|all] [SEED]             make catalogues; the same seed gives the same file
+        try SERIES FIRST [COUNT] [PICTURE.png]   the same as show, for levels that the present plan would make
         verify                                   check every shipped level; fails when one breaks a rule
         stats                                    a table per series and difficulty
         show SERIES FIRST [COUNT] [PICTURE.png]  levels as text, or many on one picture
@@ -30,7 +31,9 @@ internal static class Workshop
             case ["generate", .. var rest]:
                 return Generate(rest.ElementAtOrDefault(0) ?? "all", Number(rest.ElementAtOrDefault(1) ?? "1"));
             case ["show", var key, var first, .. var rest]:
-                return Show(key, Number(first), Number(rest.ElementAtOrDefault(0) ?? "1"), rest.ElementAtOrDefault(1));
+                return Show(CatalogueFiles.Read(key).Skip(Number(first)).Take(Count(rest)), rest.ElementAtOrDefault(1));
+            case ["try", var key, var first, .. var rest]:
+                return Show(new Curator(Find(key), seed: 1).Make(Number(first), Count(rest)), rest.ElementAtOrDefault(1));
             case ["verify"]:
                 return Verify();
             case ["stats"]:
@@ -46,6 +49,10 @@ internal static class Workshop
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static int Count(string[] rest) => Number(rest.ElementAtOrDefault(0) ?? "1");
+
+    private static Series Find(string key) => new AllSeries().List.Single(series => series.Key == key);
 
     private static int Generate(string key, int seed)
     {
@@ -69,11 +76,10 @@ internal static class Workshop
 
     private static int Swap(string key, int index, int seed)
     {
-        var series = new AllSeries().List.Single(series => series.Key == key);
         var levels = CatalogueFiles.Read(key);
-        levels[index] = new Curator(series, seed).Replace(levels, index);
+        levels[index] = new Curator(Find(key), seed).Replace(levels, index);
         CatalogueFiles.Write(key, levels);
-        return Show(key, index, 1, null);
+        return Show([levels[index]], null);
     }
 
     private static int MakePrototypes(int count)
@@ -83,12 +89,12 @@ internal static class Workshop
         return 0;
     }
 
-    private static int Show(string key, int first, int count, string? picture)
+    private static int Show(IEnumerable<PuzzleLevelData> levels, string? picture)
     {
-        var levels = CatalogueFiles.Read(key).Skip(first).Take(count).ToList();
         if (picture is null)
         {
-            levels.ForEach(level => Console.WriteLine($"{Title(level)}\n{TextPicture.Of(level)}"));
+            foreach (var level in levels)
+                Console.WriteLine($"{Title(level)}\n{TextPicture.Of(level)}");
             return 0;
         }
 

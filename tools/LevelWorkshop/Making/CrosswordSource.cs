@@ -1,4 +1,5 @@
 using LevelWorkshop.Layouts;
+using LevelWorkshop.Puzzles;
 
 namespace LevelWorkshop.Making;
 
@@ -15,6 +16,9 @@ internal sealed class CrosswordSource(Recipe recipe, LayoutBook layouts) : IDraf
         var layout = fitting[random.Next(fitting.Count)];
         var turns = layout.Turns().Where(turn => turn.Rows == rows && turn.Columns == columns).ToList();
         var puzzle = NumberFiller.Fill(turns[random.Next(turns.Count)], recipe, random);
-        return puzzle is null ? [] : TileChooser.Choose(puzzle, recipe, random);
+        return puzzle is null || !HasFeatured(puzzle) ? [] : TileChooser.Choose(puzzle, recipe, random);
     }
+
+    private bool HasFeatured(Puzzle puzzle) =>
+        recipe.Featured is not { } featured || puzzle.Lines.Any(line => line.Operators.Contains(featured));
 }

@@ -9,62 +9,79 @@ namespace LevelWorkshop.Making;
 /// </summary>
 internal sealed class Curator(Series series, int seed)
 {
-    /// <summary>Levels between two that share a layout.</summary>
-    public const int ShapeDistance = 15;
-
-    /// <summary>Levels between two that look almost the same.</summary>
-    private const int AlikeDistance = 4;
-
-    private const double MostLikeness = 0.65;
-    private const int Attempts = 120;
-    private const int FewestDrafts = 12;
+    private const int Attempts = 300;
+    private const int FewestDrafts = 36;
     private const int MostAttempts = 12000;
 
-    private readonly HashSet<string> _contents = [];
-    private readonly List<string> _shapes = [];
-    private readonly List<PuzzleLevelData> _kept = [];
+    /// <summary>New sets of drafts for a position, before the plan is to blame.</summary>
+    private const int MostRounds = 40;
 
-    public List<PuzzleLevelData> Make()
+    private readonly HashSet<string> _contents = [];
+    private readonly Neighbour?[] _kept = new Neighbour?[series.Size];
+
+    public List<PuzzleLevelData> Make() => Make(0, series.Size);
+
+    /// <summary>A stretch of the series, to see what a plan is like.</summary>
+    public List<PuzzleLevelData> Make(int first, int count)
     {
-        var drafts = new List<Draft>[series.Size];
-        Parallel.For(0, series.Size, i => drafts[i] = MakeDrafts(i));
-        return drafts.Select((choice, i) => Keep(i, choice)).ToList();
+        var drafts = new List<Draft>[count];
+        Parallel.For(0, count, i => drafts[i] = MakeDrafts(first + i, round: 0));
+        return drafts.Select((choice, i) => Keep(first + i, choice)).ToList();
     }
 
     /// <summary>Another level for one position that fits between its neighbours.</summary>
     public PuzzleLevelData Replace(List<PuzzleLevelData> levels, int index)
     {
-        foreach (var level in levels.Where((_, i) => i != index))
-            _contents.Add(Fingerprint.Content(level));
-        _kept.AddRange(levels.Take(index).TakeLast(AlikeDistance));
-        for (var i = Math.Max(0, index - ShapeDistance); i < Math.Min(levels.Count, index + ShapeDistance + 1); i++)
-            _shapes.Add(i == index ? "" : Fingerprint.Shape(levels[i]));
-        return Keep(index, MakeDrafts(index), ShapeDistance * 2 + 1);
+        for (var i = 0; i < levels.Count; i++)
+        {
+            if (i != index)
+                Remember(i, new Neighbour(levels[i]));
+        }
+
+        return Keep(index, MakeDrafts(index, round: 0));
     }
 
-    private List<Draft> MakeDrafts(int index)
+    private List<Draft> MakeDrafts(int index, int round)
     {
         var slot = series.Plan(index);
-        var random = new Random(unchecked((seed * 1_000_003) + (index * 7919) + series.Key.Sum(letter => letter)));
+        var random = new Random(unchecked((seed * 1_000_003) + (index * 7919) + (round * 104_729) + series.Key.Sum(letter => letter)));
         var drafts = new List<Draft>();
         for (var i = 0; i < Attempts || (drafts.Count < FewestDrafts && i < MostAttempts); i++)
             drafts.AddRange(slot.Source.Attempt(random));
-        return [.. drafts.OrderByDescending(draft => Beauty.Of(draft) - 2 * Math.Abs(draft.Walkthrough.Effort / slot.Effort - 1))];
+        return [.. drafts.OrderByDescending(draft => Beauty.Of(draft) - 3 * Math.Abs(draft.Walkthrough.Effort / slot.Effort - 1))];
     }
 
-    /// <summary>The best draft whose shape the neighbours do not have; where all have been seen, the one seen longest ago.</summary>
-    private PuzzleLevelData Keep(int index, List<Draft> drafts, int distance = ShapeDistance)
+    private PuzzleLevelData Keep(int index, List<Draft> drafts)
     {
-        var fresh = drafts
-            .Select(draft => draft.Puzzle.ToLevel(index, series.Mode, series.Plan(index).Difficulty))
-            .Where(level => !_contents.Contains(Fingerprint.Content(level)))
-            .OrderBy(level => _shapes.TakeLast(distance).ToList().LastIndexOf(Fingerprint.Shape(level)))
-            .ThenBy(level => _kept.TakeLast(AlikeDistance).Any(other => Fingerprint.Likeness(level, other) > MostLikeness));
-        var kept = fresh.FirstOrDefault()
-            ?? throw new InvalidOperationException($"No new level for {series.Key} {index} among {drafts.Count} drafts.");
-        _contents.Add(Fingerprint.Content(kept));
-        _shapes.Add(Fingerprint.Shape(kept));
-        _kept.Add(kept);
-        return kept;
+        for (var round = 1; round <= MostRounds; round++)
+        {
+            if (FindNew(index, drafts) is { } kept)
+            {
+                Remember(index, kept);
+                return kept.Level;
+            }
+
+            drafts = MakeDrafts(index, round);
+        }
+
+        throw new InvalidOperationException($"No new level for {series.Key} {index}.");
     }
+
+    private void Remember(int index, Neighbour level)
+    {
+        _contents.Add(Fingerprint.Content(level.Level));
+        _kept[index] = level;
+    }
+
+    /// <summary>The best draft that repeats nothing; a likeness to the nearest levels is only avoided.</summary>
+    private Neighbour? FindNew(int index, List<Draft> drafts) => drafts
+        .Select(draft => new Neighbour(draft.Puzzle.ToLevel(index, series.Mode, series.Plan(index).Difficulty)))
+        .Where(level => !_contents.Contains(Fingerprint.Content(level.Level)))
+        .Where(level => !Around(index, Neighbour.EquationDistance).Any(level.CalculatesLike))
+        .Where(level => !Around(index, index < Neighbour.FirstSteps ? 1 : Neighbour.ShapeDistance).Any(level.HasShapeOf))
+        .OrderBy(level => Around(index, Neighbour.AlikeDistance).Any(level.LooksLike))
+        .FirstOrDefault();
+
+    private IEnumerable<Neighbour> Around(int index, int distance) =>
+        _kept.Take(Math.Min(series.Size, index + distance + 1)).Skip(Math.Max(0, index - distance)).OfType<Neighbour>();
 }

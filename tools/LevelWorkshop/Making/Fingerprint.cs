@@ -6,11 +6,11 @@ namespace LevelWorkshop.Making;
 /// <summary>Tells levels that look alike or that calculate alike.</summary>
 internal static class Fingerprint
 {
-    /// <summary>The shape of the board, the same when mirrored or turned. A full square is told by its gaps.</summary>
+    /// <summary>The shape of the board, the same when mirrored or turned. A lattice, of which there are few, is told by its gaps.</summary>
     public static string Shape(PuzzleLevelData level)
     {
-        var isFullSquare = PuzzleReader.Runs(level).All(run => run.Cells.Count > 5);
-        var marked = isFullSquare ? level.rackElements!.Select(i => level.GridData[i]) : level.GridData;
+        var isLattice = PuzzleReader.Runs(level).Any(run => run.Cells.Count > 5);
+        var marked = isLattice ? level.rackElements!.Select(i => level.GridData[i]) : level.GridData;
         var places = marked.Select(cell => new Place(cell.Row, cell.Column)).ToList();
         return Pictures(places, level.Rows - 1, level.Columns - 1).Min(StringComparer.Ordinal)!;
     }
@@ -25,7 +25,10 @@ internal static class Fingerprint
 
     /// <summary>All equations with their numbers, wherever they stand.</summary>
     public static string Content(PuzzleLevelData level) =>
-        string.Join(';', PuzzleReader.Runs(level).Select(run => string.Concat(run.Cells.Select(cell => cell.Value))).Order(StringComparer.Ordinal));
+        string.Join(';', Equations(level).Order(StringComparer.Ordinal));
+
+    public static IEnumerable<string> Equations(PuzzleLevelData level) =>
+        PuzzleReader.Runs(level).Select(run => string.Concat(run.Cells.Select(cell => cell.Value)));
 
     private static IEnumerable<string> Pictures(List<Place> places, int bottom, int right)
     {

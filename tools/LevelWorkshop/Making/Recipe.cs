@@ -20,6 +20,9 @@ internal sealed record Recipe
     /// <summary>Allowed operators; one that stands twice is drawn twice as often.</summary>
     public required string Operators { get; init; }
 
+    /// <summary>An operator that occurs for certain, where it is new.</summary>
+    public string? Featured { get; init; }
+
     /// <summary>Share of the tiles that follow one after the other from given numbers.</summary>
     public required (double Least, double Most) Deducible { get; init; }
 

@@ -18,24 +18,28 @@ internal static class Recipes
         Gaps = 2,
     };
 
-    public static Recipe Easy(double strength) => new()
+    public static Recipe Easy(double strength, string operators, int tiles) => new()
     {
         Sizes = [(7, 7), (7, 7), (7, 7), (9, 7), (7, 9), (7, 5), (5, 7), (5, 5)],
-        Equations = strength < 0.3 ? new Span(4, 6) : strength < 0.6 ? new Span(5, 6) : new Span(6, 8),
-        Tiles = strength < 0.3 ? new Span(5, 6) : strength < 0.6 ? new Span(5, 8) : new Span(6, 8),
-        Largest = Grow(9, 24, strength),
-        Operators = "+-",
-        Deducible = (strength < 0.3 ? 0.8 : 0.6, 1),
+        Equations = tiles < 6 ? new Span(4, 6) : tiles < 8 ? new Span(5, 6) : new Span(6, 8),
+        Tiles = new Span(tiles, tiles),
+        Largest = Math.Max(operators.Length > 2 ? 18 : 9, Grow(9, 36, strength)),
+        LargestFactor = 10,
+        Operators = operators,
+        Deducible = (tiles < 8 ? 0.8 : 0.5, 1),
         Hardest = Thought.Combine,
         Gaps = 2,
     };
+
+    /// <summary>Somewhere two tiles have to be found together.</summary>
+    public static Recipe WithOneThought(Recipe easy) => easy with { Equations = new Span(5, 7), Deducible = (0.6, 0.9) };
 
     public static Recipe Medium(double strength, string operators) => new()
     {
         Sizes = [(9, 9), (9, 9), (9, 9), (11, 9)],
         Equations = strength < 0.5 ? new Span(7, 8) : new Span(8, 9),
         Tiles = strength < 0.5 ? new Span(9, 11) : new Span(10, 13),
-        Largest = Grow(24, 50, strength),
+        Largest = Grow(24, 60, strength),
         Operators = operators,
         Deducible = (0.3, 0.7),
         Hardest = strength < 0.5 ? Thought.Combine : Thought.Weave,
@@ -65,27 +69,26 @@ internal static class Recipes
     };
 
     /// <summary>The number of tiles is the same in all duels, so that scores compare.</summary>
-    public static Recipe Duel(bool isEasy) => new()
+    public static Recipe Duel(string operators) => new()
     {
         Sizes = [(9, 9)],
         Equations = new Span(9, 10),
         Tiles = new Span(12, 12),
-        Largest = isEasy ? 24 : 40,
-        Operators = "+-",
-        Deducible = isEasy ? (0.5, 0.9) : (0.4, 0.7),
-        Hardest = isEasy ? Thought.Combine : Thought.Cross,
-        Gaps = isEasy ? 2 : 3,
+        Largest = 30,
+        Operators = operators,
+        Deducible = (0.45, 0.85),
+        Hardest = Thought.Combine,
+        Gaps = 2,
     };
 
-    public static Recipe Daily(Span tiles, int firstMoves = 1) => new()
+    public static Recipe Daily(Span tiles) => new()
     {
         Sizes = [],
         Equations = default,
         Tiles = tiles,
         Largest = 99,
-        Operators = "++--*",
+        Operators = "++--*__",
         Deducible = (0, 1),
-        FirstMoves = firstMoves,
         ResultsGiven = true,
     };
 

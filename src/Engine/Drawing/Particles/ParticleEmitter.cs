@@ -77,6 +77,8 @@ public sealed partial class ParticleEmitter : Graphic
 
     public int Count => _particles.Count;
 
+    public bool IsEmitting => _emitting;
+
     /// <summary>Still emits, or some are alive.</summary>
     public bool IsPlaying => _emitting || _particles.Count > 0;
 

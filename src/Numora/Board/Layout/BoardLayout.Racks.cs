@@ -12,12 +12,9 @@ internal sealed partial record BoardLayout
 
     private const float LargeGap = 20;
     private const float LargeMargin = 60;
-    private const float LargeGrowth = 1.4f;
-    private const int FewestPerRow = 6;
+    private const float LargeGrowth = 1.15f;
     private const int MostPerRow = 11;
-
-    /// <summary>A row of tiles counts as wide as the board from this difference on.</summary>
-    private const float SameWidth = 100;
+    private const int MostRows = 4;
 
     /// <summary>The tiles follow the cells, whose room follows the tiles: the second look settles both.</summary>
     private static RackGrid StandardRack(BoardRoom room, BoardNeeds level)
@@ -35,47 +32,27 @@ internal sealed partial record BoardLayout
         return new RackGrid(tile, StandardGap, perRow, fullRows * (tile + StandardGap) + tile + StandardBelow);
     }
 
+    /// <summary>Equal rows, as many as leave both tiles and cells largest; the fewer the better.</summary>
     private static RackGrid LargeRack(BoardRoom room, BoardNeeds level)
     {
+        var fewest = DivideUp(level.Tiles, MostPerRow);
+        return Enumerable.Range(fewest, MostRows)
+            .Select(rows => LargeRows(room, level, rows))
+            .MaxBy(choice => MathF.Round(Math.Min(choice.Cell, choice.Rack.Tile))).Rack;
+    }
+
+    /// <summary>Tiles are as large as the cells where the tray is wide enough, and a little larger where there is room.</summary>
+    private static (float Cell, RackGrid Rack) LargeRows(BoardRoom room, BoardNeeds level, int rows)
+    {
+        var perRow = DivideUp(level.Tiles, rows);
+        var widest = (room.RackWidth - LargeMargin + LargeGap) / perRow - LargeGap;
+        var height = room.Height - Between - CellMargin - LargeMargin - rows * LargeGap;
         var cell = Math.Min(
             Math.Min((room.Width - CellMargin) / level.Columns, (room.Height * room.GridShare - CellMargin) / level.Rows),
-            MaxCellLarge);
-        var (slot, perRow) = FindRows(room, level, cell);
-        var tile = slot - LargeGap;
-        if (tile > LargeGrowth * cell)
-        {
-            tile = LargeGrowth * cell - LargeGap;
-            perRow = LargePerRow(room, tile);
-        }
-
-        if (tile < cell)
-        {
-            tile = cell;
-            perRow = LargePerRow(room, tile);
-        }
-
-        return new RackGrid(tile, LargeGap, perRow, (tile + LargeGap) * DivideUp(level.Tiles, perRow) + LargeMargin);
+            Math.Min(MaxCellLarge, Math.Max(height / (level.Rows + rows), (height - rows * widest) / level.Rows)));
+        var tile = Math.Min(Math.Min(LargeGrowth * cell, widest), (height - level.Rows * cell) / rows);
+        return (cell, new RackGrid(tile, LargeGap, perRow, (tile + LargeGap) * rows + LargeMargin));
     }
-
-    /// <summary>The first row length whose tiles are about as large as the cells and whose row is about as wide as the board.</summary>
-    private static (float Slot, int PerRow) FindRows(BoardRoom room, BoardNeeds level, float cell)
-    {
-        var left = room.Height - (cell * level.Rows + CellMargin) - Between - LargeMargin;
-        var width = cell * level.Columns;
-        for (var length = FewestPerRow; ; length++)
-        {
-            var rows = DivideUp(level.Tiles, length);
-            var perRow = Math.Min(level.Tiles, length);
-            var slot = Math.Min(left / rows, width / perRow);
-            var tile = slot - LargeGap;
-            var fits = tile > cell && tile <= LargeGrowth * cell && slot * rows <= left;
-            if (length >= MostPerRow || (fits && width + CellMargin - slot * perRow < SameWidth))
-                return (slot, perRow);
-        }
-    }
-
-    private static int LargePerRow(BoardRoom room, float tile) =>
-        Math.Min(MostPerRow, PerRow(room.RackWidth - LargeMargin, tile, LargeGap));
 
     private static int PerRow(float width, float tile, float gap) => Math.Max(1, (int)((width + gap) / (tile + gap)));
 

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Daily.Levels;
@@ -79,7 +80,8 @@ internal static class CalendarLayout
 
     private static CalendarController BuildDays(Node content)
     {
-        var card = Surfaces.Part(content, Parts.Card(), 0, DaysTop + DaysHeight / 2, CardWidth, DaysHeight, catches: true).Node;
+        var card = Cards.Long(content, DaysTop, CardWidth, DaysHeight);
+        card.Add<HitArea>();
         card.Name = "Calendar";
         for (var day = DayOfWeek.Sunday; day <= DayOfWeek.Saturday; day++)
             Texts.Centred(card, $"Letter of {day}", Lettering.Label(40, Theme.Style.Colour.InkSoft), Column((int)day), LettersRow, DayWidth);

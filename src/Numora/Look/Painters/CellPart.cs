@@ -76,22 +76,8 @@ internal sealed record CellPart(CellStyle Style, CellLook Look, bool Round = fal
             canvas.EdgeRound(face, radius, colour, width, width / 2);
             return;
         }
-        using var path = new SKPathBuilder();
-        var corner = Math.Min(radius, face.Height / 2) - width / 2;
-        path.AddRoundRect(face.Grown(-width / 2), corner, corner, SKPathDirection.Clockwise);
-        using var outline = path.Detach();
-        using var dashes = DashesThatMeet(outline, 0.115f * cell, 0.085f * cell);
-        using var paint = Shapes.Line(colour, width);
-        paint.PathEffect = dashes;
-        canvas.DrawPath(outline, paint);
-    }
 
-    // A whole number of dashes, so that the last gap is as wide as the others.
-    private static SKPathEffect DashesThatMeet(SKPath outline, float dash, float gap)
-    {
-        using var measure = new SKPathMeasure(outline);
-        var fit = measure.Length / MathF.Round(measure.Length / (dash + gap)) / (dash + gap);
-        return SKPathEffect.CreateDash([dash * fit, gap * fit], 0);
+        canvas.EdgeRoundDashed(face, radius, colour, width, 0.115f * cell, 0.085f * cell);
     }
 
     private static void PaintFoldedCorner(SKCanvas canvas, SKRect face, float radius, float cell, SKColor colour)

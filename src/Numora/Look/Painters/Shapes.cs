@@ -44,6 +44,21 @@ internal static class Shapes
         canvas.DrawInset(rect, radius, inset, paint);
     }
 
+    /// <summary>A dashed line just inside the edge. Dashes and gaps are fitted, so that the last gap is as wide as the others.</summary>
+    public static void EdgeRoundDashed(this SKCanvas canvas, SKRect rect, float radius, SKColor colour, float width, float dash, float gap)
+    {
+        using var path = new SKPathBuilder();
+        var corner = Math.Min(radius, rect.Height / 2) - width / 2;
+        path.AddRoundRect(rect.Grown(-width / 2), corner, corner, SKPathDirection.Clockwise);
+        using var outline = path.Detach();
+        using var measure = new SKPathMeasure(outline);
+        var fit = measure.Length / MathF.Round(measure.Length / (dash + gap)) / (dash + gap);
+        using var dashes = SKPathEffect.CreateDash([dash * fit, gap * fit], 0);
+        using var paint = Line(colour, width);
+        paint.PathEffect = dashes;
+        canvas.DrawPath(outline, paint);
+    }
+
     public static void DropShadow(this SKCanvas canvas, SKRect rect, float radius, Shadow shadow, SKColor colour)
     {
         rect.Offset(0, shadow.Dy);

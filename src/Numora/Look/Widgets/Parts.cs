@@ -39,7 +39,12 @@ internal static class Parts
     };
 
     /// <summary>The frame of the one offer that is worth a look.</summary>
-    public static RaisedPart OfferFrame => StoreCard with { Face = new Tone(Colour.Cream, Colour.HoneyLight), Foot = Colour.HoneyDeep };
+    public static RaisedPart OfferFrame => StoreCard with
+    {
+        Face = new Tone(new(0xFF, 0xF5, 0xDB), new(0xFF, 0xD9, 0x8A)),
+        Foot = Colour.HoneyDeep,
+        Light = null,
+    };
 
     /// <summary>An amount of something, on a card.</summary>
     public static FlatPart ItemCell => Row with { Radius = Style.Radius.Card };

@@ -31,19 +31,19 @@ internal static class CoinOfferLayout
         Buttons.On(pill.Node).DoOnClick += () => screen.Press(pill.OnButtonClicked);
     }
 
-    private static GameBoardW2ECoinButton Make(Node tray)
+    internal static GameBoardW2ECoinButton Make(Node tray)
     {
         var node = new Node("CoinOffer");
         var jade = Theme.Style.Button[ButtonKind.Jade];
         Surfaces.On(node, new RaisedPart(jade.Face, jade.Foot, 6, Height / 2) { Shadow = Parts.Cast(Theme.Style.Shadow.Small) }, catches: true);
         var coin = Surfaces.Art(node, "coin", 26 - Width / 2, Height / 2 - 3, 76);
-        var film = Surfaces.Art(node, "video", Width / 2 - 40, Height / 2 - 3, 40, jade.Text);
+        var film = Surfaces.Art(node, "video", Width / 2 - 36, Height / 2 - 3, 40, jade.Text);
         var time = Texts.Centred(node, "", Lettering.Count(34, jade.Text), 4, Height / 2 - 3, 128);
         var button = node.Add(new GameBoardW2ECoinButton
         {
             TimerText = time,
             CanvasGroup = node.Add<CanvasGroup>(),
-            GrayScale = [coin.Node.Add<Greyscale>(), film.Node.Add<Greyscale>()],
+            GrayScale = [node.Add<Greyscale>(), coin.Node.Add<Greyscale>(), film.Node.Add<Greyscale>()],
         });
         node.SetParent(tray);
         return button;

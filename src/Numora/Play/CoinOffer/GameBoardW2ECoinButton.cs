@@ -32,7 +32,7 @@ internal sealed class GameBoardW2ECoinButton : Component
 
     public required CanvasGroup CanvasGroup { get; init; }
 
-    /// <summary>Takes the colour from coin and film.</summary>
+    /// <summary>Takes the colour from the whole pill.</summary>
     public required IReadOnlyList<Greyscale> GrayScale { get; init; }
 
     private RefillingW2EFeature? Counter => _manager.GbW2ECoinRefillingFeature;

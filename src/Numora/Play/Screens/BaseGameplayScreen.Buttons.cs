@@ -34,7 +34,7 @@ internal abstract partial class BaseGameplayScreen
     }
 
     /// <summary>Begins the same level anew.</summary>
-    public void ResetLvlBtn()
+    public virtual void ResetLvlBtn()
     {
         TrackGame(GameTrackingConstants.TRACK_RESET);
         _boardClock.Bank();

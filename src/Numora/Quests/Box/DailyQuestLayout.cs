@@ -142,8 +142,9 @@ internal static class DailyQuestLayout
         var progress = Texts.FromLeft(node, "", Lettering.Count(36), TextLeft + BarWidth + 26, 88, 240).Raw();
         var box = Surfaces.Art(node, "box-red", RowWidth / 2 - BoxPlace, RowHeight / 2, 92).Node;
         var tick = MakeTick(node);
-        var claim = Buttons.Raised(node, ButtonKind.Jade, "Claim", RowWidth / 2 - 236, RowHeight / 2, 220, 96);
+        var claim = Buttons.Raised(node, ButtonKind.Jade, "Claim", RowWidth / 2 - 266, RowHeight / 2, 280, 96);
         claim.Node.Name = "Claim";
+        claim.Label().FontSize = 44;
         var item = node.Add(new DailyQuestsOutroItemUI
         {
             Row = row,

@@ -37,7 +37,7 @@ internal static class LadderLayout
         popup.TimerText = Texts.FromLeft(card.Node, "", Lettering.Count(46, Theme.Style.Colour.InkSoft), 128, 118, 400).Raw();
         InfoDots.Make(card.Node, 458, 118).DoOnClick += popup.OnInfoButtonClicked;
         var plate = Surfaces.Part(card.Node, TaskPlate, 0, 261, 1000, 170).Node;
-        popup.TaskText = Texts.Centred(plate, "", Lettering.Label(48, Theme.Style.Colour.Porcelain), 0, 85, 700, lines: 2);
+        popup.TaskText = Texts.Centred(plate, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 76, 700, lines: 2);
         popup.TaskText.Node.Rect.SizeDelta = new(700, 170);
         AddBanner(popup, card.Node);
         AddLadder(popup, card.Node);

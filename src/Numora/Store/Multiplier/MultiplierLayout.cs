@@ -65,7 +65,7 @@ internal static class MultiplierLayout
         return Texts.Centred(cell, "", Lettering.Number(56), 0, 184, CellWidth - 32).Raw();
     }
 
-    private static (MultiplierMeter Meter, IReadOnlyList<VelkoText> Texts) MakeMeter(Node parent)
+    internal static (MultiplierMeter Meter, IReadOnlyList<VelkoText> Texts) MakeMeter(Node parent)
     {
         var bed = new ArcBedPart(
             Theme.Style.Colour, Parts.Cast(Theme.Style.Shadow.Small), RingRadius + BedMargin, FieldHeight + 2 * BedMargin, BedDegrees);

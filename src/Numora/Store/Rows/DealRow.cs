@@ -17,7 +17,7 @@ internal static class DealRow
     {
         var items = Products.GrantsOf(deal.Product);
         var main = ProductFace.Of(items[0]);
-        var card = StoreCards.MakeWide(deal.Name, 300, Middle - 6, main.Art, main.Art.StartsWith("coins", StringComparison.Ordinal) ? 216 : 180);
+        var card = StoreCards.MakeWide(deal.Product, 300, Middle - 6, main.Art, main.Art.StartsWith("coins", StringComparison.Ordinal) ? 216 : 180);
         Texts.FromLeft(card, deal.Name, Lettering.Text(40, Theme.Style.Colour.InkSoft), StoreCards.TextLeft, 60, 490);
         Texts.FromLeft(card, "", Lettering.Display(72), StoreCards.TextLeft, 130, 490).Write(main);
         foreach (var item in items.Skip(1))

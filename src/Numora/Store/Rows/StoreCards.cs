@@ -62,6 +62,7 @@ internal static class StoreCards
     public static StoreOfferCardBehaviour Sell(Node card, string product, VelkoButton button)
     {
         ShowPrice(button, product);
+        button.Node.Name = "Buy";
         var offer = card.Add<StoreOfferCardBehaviour>();
         button.DoOnClick += offer.OnPurchaseClicked;
         offer.Buying = isBuying => button.Face().StaysDown = isBuying;

@@ -24,6 +24,7 @@ public sealed class ImportantPopupSceneBehaviour : Component
         var container = ZumScreenContainer.Build();
         container.Node.Name = $"{instancedScreen.GetType().Name}Container";
         container.Node.SetParent(Node);
+        container.CoversBanner = true;
         instancedScreen.Container = container;
         instancedScreen.Node.SetActive(true);
         container.SetScreen(instancedScreen);

@@ -28,6 +28,9 @@ public sealed class ZumScreenContainer : Component
     /// <summary>Off, except while the screen closes.</summary>
     public required CanvasGroup InputGuard { get; init; }
 
+    /// <summary>The screen lies above the banner, and needs no room for it.</summary>
+    public bool CoversBanner { get; set; }
+
     public static ZumScreenContainer Build()
     {
         var node = Node.Filling("Container");
@@ -64,7 +67,7 @@ public sealed class ZumScreenContainer : Component
 
     public void DoOnBannerToggled(OnBannerToggled data) =>
         BannerContainer.Rect.MakeRoomForBanner(
-            data.State || DependencyProvider.TryGetInstance<ScreenManager>()?.ShouldLeaveBannerSpace() == true);
+            !CoversBanner && (data.State || DependencyProvider.TryGetInstance<ScreenManager>()?.ShouldLeaveBannerSpace() == true));
 
     /// <summary>The buttons of a screen that goes away are dead, so that a second tap does not do its work twice.</summary>
     internal void StopInput()

@@ -16,9 +16,10 @@ public sealed class BoardLayoutTests
     [InlineData(9, 9, 12, false, 120, 120, 7, 345)]
     [InlineData(11, 11, 18, false, 95, 120, 7, 490)]
     [InlineData(9, 9, 14, false, 116.1, 120, 7, 345)]
-    [InlineData(11, 11, 18, true, 98.9, 115.6, 8, 466.7)]
-    [InlineData(9, 7, 9, true, 134.9, 120.6, 6, 341.2)]
-    [InlineData(5, 5, 3, true, 145, 183, 5, 263)]
+    [InlineData(11, 11, 18, true, 99.5, 113.4, 6, 460.1)]
+    [InlineData(11, 9, 16, true, 111.9, 112.1, 8, 324.2)]
+    [InlineData(9, 7, 9, true, 130.9, 138.6, 5, 377.2)]
+    [InlineData(5, 5, 3, true, 145, 166.8, 3, 246.8)]
     public void LevelsLieAsDesigned(
         int rows, int columns, int tiles, bool isLarge, float cell, float tile, int perRow, float tray)
     {
@@ -50,6 +51,7 @@ public sealed class BoardLayoutTests
         Assert.True(corner.X <= Room.Width / 2 - Free + 0.1f && corner.Y <= layout.CellsHeight / 2 - Free + 0.1f, $"{level}: cells");
         Assert.True(layout.CellSize >= SmallestCell, $"{level}: {layout.CellSize}");
         Assert.True(layout.TileSize >= layout.CellSize * 0.7f, $"{level}: tiles of {layout.TileSize}");
+        Assert.True(!level.LargeFont || layout.TileSize <= layout.CellSize * 1.15f + 0.1f, $"{level}: tiles of {layout.TileSize}, cells of {layout.CellSize}");
         Assert.True(layout.CellsHeight + 20 + layout.RackHeight <= Room.Height + 0.1f, $"{level}: heights");
         Assert.True(layout.TrayHeight <= layout.RackHeight + 0.1f && layout.TrayWidth <= Room.Width, $"{level}: tray {layout.TrayWidth}");
         Assert.All(slots, slot => Assert.True(

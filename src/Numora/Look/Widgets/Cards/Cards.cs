@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look.Painters;
+using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.UI.Buttons;
 
@@ -17,6 +18,8 @@ internal static class Cards
 
     // The close button must stay 40 away.
     private const float PlaqueMarginWithClose = 2 * 114;
+    private const float SharedSize = 400;
+    private const float SharedCorner = 110;
     private static readonly float[] TitleSizes = [68, 60, 56];
 
     /// <summary>A popup's card with a title plaque and a close button.</summary>
@@ -31,6 +34,28 @@ internal static class Cards
     {
         var card = Surfaces.Part(content, Parts.Card(), 0, top + height / 2, width, height, catches: true).Node;
         card.Add<CardEntrance>();
+        return card;
+    }
+
+    /// <summary>
+    /// A card that lies on a screen. However large it is, it is there at once: all of them share one small picture, stretched
+    /// between its corners.
+    /// </summary>
+    public static Node Long(Node parent, float top, float width, float height)
+    {
+        var card = new Node("Card", parent);
+        card.Rect.Top(0, top + height / 2, width, height);
+        var (part, size) = (Parts.Card(), new SKSize(SharedSize, SharedSize));
+        var edge = part.Reach(size);
+        var face = new Node("Face", card);
+        face.Rect.Fill(-edge, -edge, -edge, -edge);
+        face.Add<Image>(image =>
+        {
+            image.Sprite = Theme.Current.Pictures.Find(part, size);
+            image.Type = ImageType.Sliced;
+            image.Border = new SKRect(edge + SharedCorner, edge + SharedCorner, edge + SharedCorner, edge + SharedCorner);
+            image.RaycastTarget = false;
+        });
         return card;
     }
 

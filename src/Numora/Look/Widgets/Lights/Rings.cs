@@ -15,14 +15,16 @@ internal static class Rings
     private const float FillWidth = 32;
     private const float FillSize = 2 * DialPart.TrackRadius + FillWidth;
 
-    /// <summary>A small dial that fills in gold; what it counts stands on its face.</summary>
-    public static CircularSlider Countdown(Node parent, float x, float y, float radius)
+    /// <summary>A small dial that fills; what it counts stands on its face.</summary>
+    /// <param name="face">Porcelain when not given.</param>
+    /// <param name="colours">Gold when not given.</param>
+    public static CircularSlider Countdown(Node parent, float x, float y, float radius, SKColor? face = null, Tone? colours = null)
     {
         var dial = Surfaces.Part(parent, Parts.Dial, x, y, Size, Size).Node;
         dial.Name = "Dial";
         dial.Rect.Scale = radius / DialPart.DesignRadius;
-        Surfaces.On(Centred("Face", dial, 2 * DialPart.BasinRadius), new FlatPart(Theme.Style.Colour.Porcelain));
-        return Fill(dial, Theme.Style.Progress.Gold).Slider;
+        Surfaces.On(Centred("Face", dial, 2 * DialPart.BasinRadius), new FlatPart(face ?? Theme.Style.Colour.Porcelain));
+        return Fill(dial, colours ?? Theme.Style.Progress.Gold).Slider;
     }
 
     public static Ring Chapter(Node parent, float x, float y)

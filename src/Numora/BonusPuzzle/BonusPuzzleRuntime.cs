@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+using Tolvane.Config.Remote;
+
+namespace Numora.BonusPuzzle;
+
+/// <summary>When the bonus puzzle is there.</summary>
+internal sealed class BonusPuzzleRuntime : BaseRuntime, IKeyedRuntime
+{
+    public static string Key => "bonus_puzzle";
+
+    [JsonProperty("unlock")]
+    public int LevelsRequiredToUnlock { get; set; } = 21;
+
+    /// <summary>Levels from one run to the next.</summary>
+    [JsonProperty("freq")]
+    public int BonusPuzzleResurfaceFreq { get; set; } = 3;
+}

@@ -1,0 +1,74 @@
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using Numora.Screens;
+using Tolvane.Screens.Notices;
+using Tolvane.UI.Buttons;
+
+namespace Numora.BonusPuzzle;
+
+internal static class ExtendedButtonLayout
+{
+    private const float LockSize = 62;
+    private const float BarHeight = 30;
+
+    /// <summary>Below the way to the next level.</summary>
+    /// <param name="notices">Holds the notice that says why it is locked.</param>
+    public static BonusPuzzleExtendedButton AfterLevel(Node content, Node notices, float y, float width, float height)
+    {
+        var play = Buttons.Expert(new Node("Room"), "Bonus Puzzle {0}", 0, height / 2, width, height, icon: "bonus-puzzle");
+        play.Node.Add(new Breath { Every = 3 });
+        return Make(content, notices, y, new Size(width, height), play, "Bonus Puzzle", isFromGameEndScreen: true);
+    }
+
+    /// <summary>Below the leaderboard.</summary>
+    /// <inheritdoc cref="AfterLevel"/>
+    public static BonusPuzzleExtendedButton BelowLeaderboard(Node content, Node notices, float y, float width, float height)
+    {
+        var play = Buttons.Expert(new Node("Room"), "Play", 0, height / 2, width, height, icon: "play");
+        return Make(content, notices, y, new Size(width, height), play, "Play", isFromGameEndScreen: false);
+    }
+
+    private static BonusPuzzleExtendedButton Make(
+        Node content, Node notices, float y, Size size, VelkoButton play, string lockedWord, bool isFromGameEndScreen)
+    {
+        var node = new Node("BonusPuzzle", content);
+        node.Rect.Top(0, y, size.Width, size.Height);
+        play.Node.SetParent(node);
+        var claim = Buttons.Primary(node, "Claim", 0, size.Height / 2, size.Width, size.Height);
+        var locked = MakeLocked(node, lockedWord, size);
+        var barWidth = 0.34f * size.Width;
+        var barX = size.Width / 2 - barWidth / 2 - 44;
+        var middle = size.Height / 2 - 6;
+        var face = locked.Face().Content;
+        var button = node.Add(new BonusPuzzleExtendedButton
+        {
+            IsFromGameEndScreen = isFromGameEndScreen,
+            Play = play,
+            Claim = claim,
+            Locked = locked,
+            Progress = Bars.Make(face, Theme.Style.Progress.Gold, barX, middle + 26, barWidth, BarHeight, onLight: true),
+            InnerLabel = Texts.Centred(face, "", Lettering.Count(42, Theme.Style.Colour.DisabledText), barX, middle - 20, barWidth).Raw(),
+            Toaster = ToasterLayout.Template.Create(notices) as GenericToaster ?? throw new InvalidOperationException("There is no notice to say why it is locked."),
+        });
+        play.DoOnClick += button.OpenGameboardScreen;
+        claim.DoOnClick += button.OnClaimClick;
+        locked.DoOnClick += button.ShowProgressCta;
+        return button;
+    }
+
+    /// <summary>It can be pressed all the same, to say what is missing.</summary>
+    private static VelkoButton MakeLocked(Node parent, string word, Size size)
+    {
+        var button = Buttons.Second(parent, word, 0, size.Height / 2, size.Width, size.Height);
+        var face = button.Face();
+        face.LooksDisabled = true;
+        button.Label().Node.Rect.Fill(left: 44 + LockSize + 16, right: 0.34f * size.Width + 64);
+        Surfaces.Art(face.Content, "lock", 44 + LockSize / 2 - size.Width / 2, size.Height / 2 - 6, LockSize, Theme.Style.Colour.DisabledText);
+        return button;
+    }
+
+    private readonly record struct Size(float Width, float Height);
+}

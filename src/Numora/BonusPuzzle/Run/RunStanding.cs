@@ -1,0 +1,12 @@
+using Tolvane.Leaderboards;
+
+namespace Numora.BonusPuzzle.Run;
+
+/// <summary>What a run has changed on the leaderboard. Without one there are no rows.</summary>
+internal sealed record RunStanding(List<LeaderboardPanelData> Before, List<LeaderboardPanelData> After)
+{
+    public bool IsOnLeaderboard => After.Exists(row => row.IsCurrentPlayer) && Before.Exists(row => row.IsCurrentPlayer);
+
+    /// <summary>0 without a leaderboard.</summary>
+    public int Rank => After.Find(row => row.IsCurrentPlayer)?.Position ?? 0;
+}

@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Numora.Duels;
+
+/// <summary>The badges of the leagues.</summary>
+internal sealed class BattleModeConfig
+{
+    public const string Key = "BattleModeConfig";
+
+    /// <summary>The drawing of each.</summary>
+    [JsonProperty("leagueIcons", Required = Required.Always)]
+    public Dictionary<BattleModeLeague, string> LeagueIcons { get; private set; } = [];
+}

@@ -1,0 +1,59 @@
+using Engine.Scene;
+using Numora.Duels.Tickets;
+using Numora.Duels.Widgets;
+using Numora.Look;
+using Numora.Look.Widgets;
+using Numora.Screens.TopBars;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+
+namespace Numora.Duels;
+
+internal static class DuelHomeLayout
+{
+    private const float FirstRow = 108;
+    private const float CornerX = 488;
+    private const float BetweenButtons = 124;
+    private const float CoinsX = -382;
+    private const float PlayRow = 2022;
+    private const float PlayWidth = 780;
+    private const float PlayHeight = 184;
+
+    public static ITemplate Template => ScreenTemplate.Of<BattleModeScreen>((screen, background, content) =>
+    {
+        Backdrop.Make(background, Places.Duels);
+        BuildTopBar(screen, content);
+        screen.CurrentMonthText = Texts.Centred(content, "", Lettering.Scene(Theme.Style.Type.Size.Hero), 0, 282, 1080);
+        screen.NextMonthTimerText = TimeChip(content, 418);
+        screen.League = LeagueBadge.Make(content, 774, 1096);
+        screen.Card = LeagueCard.Make(content, 1216);
+        BattleModeTicketDisplay.Make(content, 1790);
+        screen.PlayButton = Buttons.Primary(content, "Play", 0, PlayRow, PlayWidth, PlayHeight, icon: "play");
+        screen.PlayButton.IsDefault = true;
+        screen.PlayButton.DoOnClick += screen.OnPlayBtnClicked;
+        screen.LockedButton = Buttons.Primary(content, "0/15", 0, PlayRow, PlayWidth, PlayHeight, icon: "lock");
+        screen.LockedButton.Label().Raw();
+        screen.LockedButton.Face().LooksDisabled = true;
+        screen.LockedButton.DoOnClick += screen.OnLockedBtnClicked;
+    });
+
+    private static void BuildTopBar(BattleModeScreen screen, Node content)
+    {
+        var profile = Buttons.Square(content, "profile", CornerX - 2 * BetweenButtons, FirstRow);
+        var trophies = Buttons.Square(content, "trophy", CornerX - BetweenButtons, FirstRow);
+        var info = Buttons.Square(content, "info", CornerX, FirstRow);
+        var coins = TopBarLayout.Coins(content, CoinsX, FirstRow);
+        var bar = content.Add(new ScreenTopHud { CurrencyElement = coins, Buttons = [profile, trophies, info] });
+        profile.DoOnClick += bar.ProfileButtonClicked;
+        trophies.DoOnClick += bar.OnMedalButtonClicked;
+        info.DoOnClick += screen.OnInfoBtnClicked;
+        coins.VelkoButton.DoOnClick += bar.OnCurrencyButtonPressed;
+    }
+
+    private static VelkoText TimeChip(Node content, float y)
+    {
+        var chip = Plates.Row(content, Parts.Chip, 0, y);
+        Plates.Keep(Surfaces.Art(chip, "clock", 0, 0, 48, Theme.Style.Colour.Porcelain).Node, 48);
+        return Texts.Centred(chip, "", Lettering.Count(42), 0, 38, 200).Raw();
+    }
+}

@@ -1,0 +1,16 @@
+using Numora.Economy;
+using Tolvane.Core;
+using Tolvane.Inventory;
+
+namespace Numora.Duels;
+
+/// <summary>How the telemetry of duel popups describes the player.</summary>
+internal static class DuelStats
+{
+    /// <summary>Empty where there is no such season.</summary>
+    public static string Write(BattleModeLeague league, BattleModeSeasonData? season)
+    {
+        var tickets = DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.BattleModeTickets);
+        return season == null ? "" : $"{league}_{season.Wins}_{season.Losses}_{tickets}";
+    }
+}

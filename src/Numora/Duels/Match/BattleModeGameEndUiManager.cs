@@ -1,0 +1,66 @@
+using System.Collections;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Engine.Timing;
+using Numora.Duels.Widgets;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+
+namespace Numora.Duels.Match;
+
+/// <summary>The end of a duel over its board: how both stood, and why it is over.</summary>
+internal sealed class BattleModeGameEndUiManager : Component
+{
+    private const float RibbonRow = 835;
+    private const float LongLine = 56;
+
+    // By result: the first two are the player's wins.
+    private static readonly string[] ResultTexts =
+        ["You solved it first!", "Your opponent ran out of lives!", "Your opponent finished first!", "You ran out of lives!"];
+
+    public required CanvasGroup ScoreCanvasGroup { get; init; }
+
+    public required DuelSide Player { get; init; }
+
+    public required DuelSide Opponent { get; init; }
+
+    public void Show(BattleModeUIManager hud, DuelScore score, bool hasPlayerWon, Action ended)
+    {
+        Node.SetActive(true);
+        Player.Flag.Show(hud.Player.Flag.Flag, 0);
+        Opponent.Flag.Show(hud.Opponent.Flag.Flag, 0);
+        Player.ShowScore(score.PlayerScore, score.TotalScore, withAnimation: false);
+        Opponent.ShowScore(score.OpponentScore, score.TotalScore, withAnimation: false);
+        Player.Lives.Show(score.PlayerLives);
+        Opponent.Lives.Show(score.OpponentLives);
+        ScoreCanvasGroup.Alpha = 0;
+        StartRoutine(ShowUI(MakeRibbon(GetResult(score, hasPlayerWon)), ended));
+    }
+
+    private static int GetResult(DuelScore score, bool hasPlayerWon) => (hasPlayerWon, score) switch
+    {
+        (true, { OpponentLives: > 0 }) => 0,
+        (true, _) => 1,
+        (_, { PlayerLives: > 0 }) => 2,
+        _ => 3,
+    };
+
+    private CanvasGroup MakeRibbon(int result)
+    {
+        var text = Ribbons.Make(Node, ResultTexts[result], result < 2 ? ButtonKind.Jade : ButtonKind.Coral, RibbonRow);
+        if (result is 1 or 2)
+            text.FontSize = LongLine;
+        return text.Node.Parent!.Add<CanvasGroup>(group => group.Alpha = 0);
+    }
+
+    private IEnumerator ShowUI(CanvasGroup ribbon, Action ended)
+    {
+        yield return Wait.Seconds(0.2f);
+        Tween.Alpha(ScoreCanvasGroup, 1, 0.3f);
+        yield return Wait.Seconds(0.3f + 0.5f);
+        Tween.Alpha(ribbon, 1, 0.2f);
+        yield return Wait.Seconds(0.2f + 1.5f);
+        ended();
+    }
+}

@@ -1,0 +1,13 @@
+using Tolvane.Screens;
+
+namespace Numora.Duels.Results;
+
+/// <param name="result">Where the player stood before the duel.</param>
+internal sealed class BattleModeGameOverScreenData(bool playerWon, string playerName, BattleModeGameOverResult result) : ZumScreenData
+{
+    public bool PlayerWon { get; } = playerWon;
+
+    public string PlayerName { get; } = playerName;
+
+    public BattleModeGameOverResult Result { get; } = result;
+}

@@ -1,0 +1,26 @@
+using Numora.Duels.Match;
+using Numora.Duels.Opponents;
+using Tolvane.Screens;
+
+namespace Numora.Duels.Results;
+
+/// <param name="before">Where the player stood before this duel.</param>
+/// <param name="timeElapsed">As it is shown.</param>
+internal sealed class GameOverOutroPopupData(
+    bool playerWon, string playerName, BattleModeOpponentData opponentData, BattleModeGameOverResult before, DuelScore score,
+    string timeElapsed, DuelQuests quests) : ZumScreenData
+{
+    public bool PlayerWon { get; } = playerWon;
+
+    public string PlayerName { get; } = playerName;
+
+    public BattleModeOpponentData OpponentData { get; } = opponentData;
+
+    public BattleModeGameOverResult Before { get; } = before;
+
+    public DuelScore Score { get; } = score;
+
+    public string TimeElapsed { get; } = timeElapsed;
+
+    public DuelQuests Quests { get; } = quests;
+}

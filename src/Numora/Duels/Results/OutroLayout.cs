@@ -1,0 +1,56 @@
+using Engine.Drawing;
+using Engine.Drawing.Particles;
+using Engine.Scene;
+using Numora.Grants;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using SkiaSharp;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+
+namespace Numora.Duels.Results;
+
+/// <summary>Both players side by side over the darkened mountains.</summary>
+internal static class OutroLayout
+{
+    private const float TitleRow = 372;
+    private const float TitleSize = 156;
+    private const float LightRow = 1090;
+
+    public static ITemplate Template => ScreenTemplate.Of<GameOverOutroPopup>((popup, background, content) =>
+    {
+        Backdrop.Make(background, Places.Duels);
+        Cards.Dim(background, 0.7f);
+        popup.WinLight = Node.Filling("Won", background);
+        Lights.Halo(popup.WinLight, LightRow, 1300, Theme.Style.Colour.HoneyLight, core: 200);
+        popup.Title = Texts.Centred(content, "", Lettering.Scene(TitleSize), 0, TitleRow, 1080);
+        popup.Opponent = ResultSide.Make(content, 1);
+        popup.Player = ResultSide.Make(content, -1);
+        popup.TimeElapsedText = TimeChip(content, 1592);
+        BuildPoints(popup, content);
+        popup.Quest = QuestPlate.Make(content, 2064);
+        popup.ConfettiOnWin = Confetti.Make(content);
+        popup.TapToContinue = Node.Filling("Tap", content);
+        Plates.TapLine(popup.TapToContinue, "Tap to continue", 2300);
+        TapAnywhere.Make(popup.TapToContinue, "Continue", popup.OnTap);
+    });
+
+    private static VelkoText TimeChip(Node content, float y)
+    {
+        var chip = Plates.Row(content, new FlatPart(Theme.Style.Colour.Plum), 0, y, height: 88, padding: 40);
+        Plates.Keep(Surfaces.Art(chip, "clock", 0, 0, 48, Theme.Style.Colour.Porcelain).Node, 48);
+        return Texts.Centred(chip, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 44, 0);
+    }
+
+    private static void BuildPoints(GameOverOutroPopup popup, Node content)
+    {
+        var row = new Node("Points", content);
+        row.Rect.Top(0, 1808, 1080, 230);
+        Plates.Line(row, 0, 60);
+        popup.PointsEarnedText = Texts.Centred(row, "", Lettering.Scene(Theme.Style.Type.Size.Reward, Theme.Style.Colour.HoneyLight), 0, 115, 0).Raw();
+        popup.League = Surfaces.Art(row, "duel-badge-0", 0, 115, 210);
+        Plates.Keep(popup.League.Node, 210);
+    }
+}

@@ -1,0 +1,74 @@
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using SkiaSharp;
+using Tolvane.Core;
+using Tolvane.Profiles;
+using Tolvane.Players;
+
+namespace Numora.Duels.Widgets;
+
+/// <summary>A flag in a porcelain frame; a plum one stays empty where no flag is known.</summary>
+internal sealed class FlagFrame : Component
+{
+    private const float Shape = 2 / 3f;
+    private const float Border = 0.028f;
+    private const float Radius = 0.11f;
+    private const float FadeSeconds = 0.1f;
+
+    private static readonly Tone Gloss = new(SKColors.White.WithAlpha(51), new SKColor(0x2B, 0x23, 0x43, 36));
+
+    private PartView _frame = null!;
+    private CanvasGroup _cloth = null!;
+    private Image _picture = null!;
+
+    /// <summary>None while it is empty.</summary>
+    public Sprite? Flag { get; private set; }
+
+    /// <param name="width">Of the flag, without its frame.</param>
+    public static FlagFrame Make(Node parent, float x, float y, float width)
+    {
+        var (height, border) = (width * Shape, width * Border);
+        var frame = Surfaces.Part(parent, Frame(width, isEmpty: true), x, y + border / 2, width + 2 * border, height + 3 * border);
+        frame.Node.Name = "Flag";
+        var cloth = new Node("Cloth", frame.Node);
+        cloth.Rect.Top(0, border + height / 2, width, height);
+        cloth.Add<RectMask>(mask => mask.Radius = width * Radius - border);
+        var picture = Node.Filling("Picture", cloth).Add<Image>(image => image.RaycastTarget = false);
+        Surfaces.On(Node.Filling("Gloss", cloth), new FlatPart(Gloss, 0));
+        return frame.Node.Add<FlagFrame>(flag => (flag._frame, flag._cloth, flag._picture) = (frame, cloth.Add<CanvasGroup>(group => group.Alpha = 0), picture));
+    }
+
+    /// <summary>Both sides at once: where one country is unknown, neither shows any.</summary>
+    public static void ShowBoth(FlagFrame player, FlagFrame opponent, PlayerProfile profile)
+    {
+        var own = DependencyProvider.Get<DeviceDetails>().GetCountryCode();
+        var other = profile.IsFromPlayerCountry ? own : profile.CountryCode;
+        var isKnown = !string.IsNullOrWhiteSpace(own) && !string.IsNullOrWhiteSpace(other);
+        player.Show(isKnown ? Find(own) : null);
+        opponent.Show(isKnown ? Find(other) : null);
+    }
+
+    public void Show(Sprite? flag, float seconds = FadeSeconds)
+    {
+        Flag = flag;
+        _frame.Part = Frame(_picture.Node.Rect.Width, isEmpty: flag == null);
+        if (flag != null)
+            _picture.Sprite = flag;
+        Tween.Alpha(_cloth, flag == null ? 0 : 1, seconds);
+    }
+
+    private static Sprite? Find(string country) =>
+        DependencyProvider.Get<PlayerProfileManager>().GetFlagTexture(country.ToUpperInvariant());
+
+    private static RaisedPart Frame(float width, bool isEmpty)
+    {
+        var colour = Theme.Style.Colour;
+        var (face, foot) = isEmpty ? (colour.Plum, colour.PlumDeep) : (colour.Porcelain, colour.BiscuitDeep);
+        return new RaisedPart(face, foot, width * Border, width * Radius) { Shadow = Parts.Cast(Theme.Style.Shadow.Small) };
+    }
+}

@@ -1,0 +1,18 @@
+using Engine.Scene;
+using Numora.Look.Widgets;
+using Tolvane.Localisation;
+
+namespace Numora.Trophies;
+
+/// <summary>The cards of all tabs.</summary>
+internal static class TrophyCards
+{
+    public const float Width = 1080;
+    public const float TitleRow = 73;
+    private const float TitleLeft = 57;
+    private const float TitleWidth = 760;
+
+    public static Node Make(Node sections, float height) => Cards.Long(sections, 0, Width, height);
+
+    public static VelkoText Title(Node card, string text) => Texts.FromLeft(card, text, Lettering.Display(56), TitleLeft, TitleRow, TitleWidth);
+}

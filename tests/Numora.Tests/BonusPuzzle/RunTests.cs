@@ -1,0 +1,109 @@
+using Numora.BonusPuzzle;
+using Numora.BonusPuzzle.Run;
+using Playtest;
+using Tolvane.Core;
+using Tolvane.Leaderboards;
+using Tolvane.Screens;
+
+namespace Numora.Tests.BonusPuzzle;
+
+/// <summary>Whole runs, with all that can come between. The clock stands at noon.</summary>
+public sealed class RunTests : IDisposable
+{
+    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "bonus-puzzle"));
+
+    public RunTests() => Do("levels 21", "size 295 639", "wait 3");
+
+    private static BonusPuzzleHandler Handler => DependencyProvider.Get<BonusPuzzleHandler>();
+
+    private static BonusPuzzleLeaderboardManager Leaderboard => DependencyProvider.Get<BonusPuzzleLeaderboardManager>();
+
+    private static long Score => Leaderboard.GetCurrentPlayerPanels().Find(row => row.IsCurrentPlayer)?.PlayerProfileData!.PlayerScore ?? -1;
+
+    private static bool IsOnBoard => ScreenManager.GetTopScreen() is BonusPuzzleGameBoardScreen;
+
+    public void Dispose() => _session.Dispose();
+
+    [Fact]
+    public void Seven_right_answers_earn_27_points_and_one_after_a_mistake_earns_one()
+    {
+        StartRun();
+        Do("answer right 7", "answer wrong", "answer right", "wait 2", "expect \"28\"");
+        Assert.Equal(0, Score);
+        AwaitEnd();
+        Assert.Equal(28, Score);
+        Do("wait 1.5", "expect \"Time is up!\"", "expect \"28\"");
+        Assert.Equal((false, 0, 3), (Handler.ShouldResurfaceBonusPuzzle(), Handler.GetLevelCompletedCount(), Handler.GetActiveResurfaceFreq()));
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void A_run_that_is_left_counts_nothing_and_its_clock_stands_while_the_player_decides()
+    {
+        StartRun();
+        Do("answer right 3", "wait 1", "key Escape", "wait 30", "minimise 5", "wait 40", "key Escape", "wait 1");
+        Assert.True(IsOnBoard);
+        Do("answer right", "key Escape", "wait 1", "tap Quit", "wait 2");
+        Assert.False(IsOnBoard);
+        Assert.Equal((0, 3), (Score, Handler.GetLevelCountToResurfaceBonusPuzzle()));
+        Do("wait 70");
+        Assert.Equal(0, Score);
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void A_run_counts_once_though_the_game_is_killed_as_soon_as_the_time_is_up()
+    {
+        StartRun();
+        Do("answer right 3");
+        AwaitEnd();
+        Do("wait 0.05", "kill", "wait 3");
+        Assert.Equal(6, Score);
+        Do("restart", "wait 3");
+        Assert.Equal(6, Score);
+        Assert.False(Handler.ShouldResurfaceBonusPuzzle());
+    }
+
+    [Fact]
+    public void A_run_over_midnight_counts_for_the_new_day()
+    {
+        Do("date 2026-03-05 23:59", "wait 3");
+        StartRun();
+        Do("answer right 3");
+        var id = Leaderboard.EndTime;
+        AwaitEnd();
+        Assert.Equal(id.AddDays(1), Leaderboard.EndTime);
+        Assert.Equal(6, Score);
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void Who_wins_a_day_is_paid_once_and_a_run_meanwhile_counts_for_the_next()
+    {
+        Handler.UpdateBonusPuzzleScore(100_000);
+        Do("date 2026-03-06 00:05", "wait 2");
+        Assert.Equal((true, LeaderboardState.Rewards), (Handler.IsRewardGrantPending(), Leaderboard.CurrentState));
+        Handler.CountRun(7);
+        Do("minimise 1", "restart", "wait 3");
+        var grant = Assert.Single(Handler.ClaimRewards());
+        Assert.Equal((60, "Coins"), (grant.Quantity, grant.Item));
+        Assert.Empty(Handler.ClaimRewards());
+        Assert.Equal((7, LeaderboardState.InProgress), (Score, Leaderboard.CurrentState));
+    }
+
+    private void StartRun()
+    {
+        ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();
+        Do("wait 3", "tap TapArea", "wait 3.2");
+    }
+
+    private void AwaitEnd() => _session.Game.AdvanceUntil(() => Find().Clock.TimerText.Text == "0", 70);
+
+    private static BonusPuzzleGameBoardScreen Find() => (BonusPuzzleGameBoardScreen)ScreenManager.GetTopScreen()!;
+
+    private void Do(params string[] steps)
+    {
+        foreach (var step in steps)
+            Verbs.Run(step, _session);
+    }
+}
