@@ -42,6 +42,7 @@ public sealed class LeagueLadderTests : RunningGame
             CheckThatNobodyFallsBack(isNewWeek: day % 7 == 0);
         }
 
+        Assert.All(leagues[^2..], league => Assert.InRange(league, lowest, highest));
     }
 
     private static int StarsOf(int level) => level switch { < 50 => 26, < 200 => 38, _ => 47 };
