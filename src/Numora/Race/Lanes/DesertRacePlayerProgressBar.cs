@@ -23,7 +23,6 @@ internal sealed class DesertRacePlayerProgressBar : DesertRaceProgressBar
         int playerNumber, string playerName, int prevScore, int currScore, DesertRaceController race, bool activateClaimBtn, bool isNewGame)
     {
         _canActivateClaimBtn = activateClaimBtn;
-        ClaimBtn.Node.SetActive(false);
         base.Initialize(playerNumber, playerName, prevScore, currScore, race, activateClaimBtn, isNewGame: false);
     }
 

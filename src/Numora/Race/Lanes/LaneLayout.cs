@@ -36,6 +36,7 @@ internal static class LaneLayout
         var look = Build(parent, top, 0, new Tone(new(0x13, 0x86, 0x6C), new(0x0C, 0x6C, 0x56)), new Border(Colour.Honey, 9));
         var claim = Buttons.Primary(look.Node, "Claim", 220, Height / 2, 260, 110);
         claim.IsDefault = true;
+        claim.Node.SetActive(false);
         var lane = look.Node.Add(new DesertRacePlayerProgressBar
         {
             PlayerNameText = look.Name,
