@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Scene;
 using Numora.BonusPuzzle.Popups;
 using Numora.BonusPuzzle.Run;
+using Numora.BonusPuzzle.Standings;
 using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
@@ -60,6 +61,7 @@ internal static class ScreenCatalogue
         ChapterIntroLayout.Template,
         GrantLayout.Template,
         MysteryBoxLayout.Template,
+        RestartPopup.Template,
         SkipLayout.Template,
         MultiplierLayout.Template,
         FilmLayout.Template,
@@ -121,6 +123,8 @@ internal static class ScreenCatalogue
         RunPopupLayouts.Intro,
         RunPopupLayouts.Quit,
         RunPopupLayouts.GameOver,
+        StandingsLayouts.Leaderboard,
+        StandingsLayouts.AfterRun,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,
