@@ -3,6 +3,7 @@ using Numora.Grants.Boxes;
 using Numora.Quests;
 using Playtest;
 using Tests.Shared;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.DailyRewards;
 using Tolvane.Inventory;
@@ -68,14 +69,20 @@ public sealed class TenDaysTests : IDisposable
     {
         Run($"date {date:yyyy-MM-dd HH:mm}");
         Run("wait 3");
+        AwaitStart();
+    }
+
+    /// <summary>Without messages of the house, which would stand between the player and the board.</summary>
+    private void AwaitStart()
+    {
         _session.AwaitStart();
         _session.Wait(3);
+        DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds());
     }
 
     private void TakeDailyRewards()
     {
-        _session.AwaitStart();
-        _session.Wait(3);
+        AwaitStart();
         CloseAll();
         Run("popup LadderDailyRewardsPopup");
         ExpectCoins(15, "Free/Claim");
@@ -83,8 +90,7 @@ public sealed class TenDaysTests : IDisposable
         CloseAll();
         _session.Wait(UntilSaved);
         _session.Kill();
-        _session.AwaitStart();
-        _session.Wait(3);
+        AwaitStart();
         Assert.False(DependencyProvider.Get<LadderDailyRewardsManager>().CanShowDailyLoginReward());
         Assert.Equal(1, DependencyProvider.Get<LadderDailyRewardsManager>().GetW2eRewardCollectedTodayIndex());
         CloseAll();
@@ -103,8 +109,7 @@ public sealed class TenDaysTests : IDisposable
 
             _session.Wait(UntilSaved);
             _session.Kill();
-            _session.AwaitStart();
-            _session.Wait(2);
+            AwaitStart();
         }
 
         Assert.Null(Missing());
@@ -148,8 +153,7 @@ public sealed class TenDaysTests : IDisposable
             _session.Kill();
         else
             _session.Restart();
-        _session.AwaitStart();
-        _session.Wait(2);
+        AwaitStart();
         Assert.Equal(coins, Coins);
         Assert.All(Quests.QuestsFileHandler.GetQuestsData(), quest => Assert.True(quest.IsClaimed()));
     }
@@ -173,8 +177,6 @@ public sealed class TenDaysTests : IDisposable
         var coins = Coins;
         Run($"tap {button}");
         _session.Wait(4);
-        if (IsOpen<MysteryBoxGrantPopup>() && _session.Game.Shows("No, thanks"))
-            Run("tap \"No, thanks\"");
         _session.Game.AdvanceUntil(() => !IsOpen<MysteryBoxGrantPopup>() && !IsOpen<Numora.Grants.GenericGrantPopupWithCurrencyRefresh>() && !IsOpen<VureRivuroRewardGrantAnim>());
         Assert.Equal(coins + more, Coins);
     }
