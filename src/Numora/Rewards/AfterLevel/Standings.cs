@@ -1,9 +1,11 @@
 using Numora.Grants;
 using Numora.Leaderboard;
 using Numora.Race;
+using Numora.Race.Popups;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
+using Tolvane.Races;
 using Tolvane.Screens;
 
 namespace Numora.Rewards.AfterLevel;
