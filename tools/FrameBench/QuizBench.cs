@@ -17,7 +17,7 @@ internal static class QuizBench
         KnownPlayer.SkipFirstSteps(game.DataFolder, 21);
         game.StartNumora();
         ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();
-        game.Advance(2);
+        game.Advance(3);
         game.Tap(game.Find("TapArea"));
         game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BonusPuzzleGameBoardScreen { BackButton.Interactable: true }, 20);
         QuizPlayer.Answer(game, $"right {WarmUp}");
@@ -30,7 +30,7 @@ internal static class QuizBench
         }
 
         times.Sort();
-        yield return new Figure("a streak in the bonus puzzle: middle frame", times[times.Count / 2], 16);
-        yield return new Figure("a streak in the bonus puzzle, 95 of 100 frames", times[(int)(times.Count * 0.95)], 33);
+
+        yield return new Figure("a streak in the bonus puzzle, 95 of 100 frames", times[(int)(times.Count * 0.95)], 16);
     }
 }
