@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Scene;
 using Numora.BonusPuzzle.Popups;
 using Numora.BonusPuzzle.Run;
+using Numora.BonusPuzzle.Standings;
 using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
@@ -59,6 +60,7 @@ internal static class ScreenCatalogue
         ChapterIntroLayout.Template,
         GrantLayout.Template,
         MysteryBoxLayout.Template,
+        RestartPopup.Template,
         SkipLayout.Template,
         MultiplierLayout.Template,
         FilmLayout.Template,
@@ -115,6 +117,8 @@ internal static class ScreenCatalogue
         RunPopupLayouts.Intro,
         RunPopupLayouts.Quit,
         RunPopupLayouts.GameOver,
+        StandingsLayouts.Leaderboard,
+        StandingsLayouts.AfterRun,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,

@@ -24,13 +24,14 @@ internal sealed partial class BattleModeProgressManager
 
     public void DoOnPlayerWon(BattleModeOpponentData opponent)
     {
+        // A new month may begin here, with another league.
+        var points = LeagueRules.GetPointsOnWin(Data.CurrentBattleModeLeague, opponent.OpponentLeague);
         var season = OpenSeason();
-        var before = Standing;
         Change(data => data.IsBattleModePlaying = false);
         season.Wins++;
         AddMatchResultToSeasonalData(season, didPlayerWin: true);
         SetCurrentWinStreak(Data.CurrentWinStreak + 1);
-        Climb(season, LeagueRules.GetPointsOnWin(before.League, opponent.OpponentLeague));
+        Climb(season, points);
     }
 
     /// <summary>Costs neither points nor league.</summary>

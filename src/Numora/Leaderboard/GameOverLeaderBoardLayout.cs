@@ -38,7 +38,7 @@ internal static class GameOverLeaderBoardLayout
     });
 
     /// <summary>They come from where the board was.</summary>
-    private static PooledItemFlyCollectRoutineAnimation MakeStars(Node content)
+    public static PooledItemFlyCollectRoutineAnimation MakeStars(Node content, string art = "star")
     {
         var node = new Node("Stars", content);
         node.Rect.Top(0, TapLine - 60, 0, 0);
@@ -48,7 +48,7 @@ internal static class GameOverLeaderBoardLayout
             {
                 var star = new Node("Star");
                 star.Rect.Centre(0, 0, StarSize, StarSize);
-                return star.Add(new ParticleForCollectAnimation { Image = Surfaces.Art(star, "star", 0, StarSize / 2, StarSize) });
+                return star.Add(new ParticleForCollectAnimation { Image = Surfaces.Art(star, art, 0, StarSize / 2, StarSize) });
             }),
             TargetScale = 0.9f,
             FlyTime = 0.5f,

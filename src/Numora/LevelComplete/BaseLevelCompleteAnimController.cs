@@ -28,6 +28,8 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     private BaseLevelCompleteScreenData _data = null!;
     private Node _contentToReParent = null!;
     private bool _isVureRivuroAutoPopupShown;
+    private Task _ladderPopup = Task.CompletedTask;
+    private bool _goesOn;
     private bool _isConcluded;
 
     /// <summary>Nothing flies any more, and everything can be pressed.</summary>
@@ -55,6 +57,13 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         ShowEnd();
     }
 
+    /// <summary>The player wants the next level, and has seen enough of what flies.</summary>
+    public void GoOn()
+    {
+        _goesOn = true;
+        OnTapToSkipPressed();
+    }
+
     /// <summary>The screen closes. What the end of a chapter is worth does not depend on watching it.</summary>
     public void Leave()
     {
@@ -78,7 +87,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         var chapterRewards = Conclude();
         if (chapterRewards.Count > 0)
             await Guard.Run(() => EndChapter(chapterRewards));
-        End(isNextChapterShown: _levelCompleteScreen.NextChapterButton.Node.ActiveSelf);
+        await End(isNextChapterShown: _levelCompleteScreen.NextChapterButton.Node.ActiveSelf);
     }
 
     /// <summary>Once for each screen.</summary>
@@ -102,7 +111,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         await RevealNextChapter();
     }
 
-    private void End(bool isNextChapterShown)
+    private async Task End(bool isNextChapterShown)
     {
         HasEnded = true;
         TapToSkip.SetActive(false);
@@ -110,8 +119,20 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             return;
 
         _levelCompleteScreen.HighlightNextLevelBtn();
-        if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
+        if (_goesOn)
+            await OpenNextLevel();
+        else if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
             OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
+    }
+
+    /// <summary>Whatever the game had to say meanwhile comes first.</summary>
+    private async Task OpenNextLevel()
+    {
+        await _ladderPopup;
+        await ScreenManager.WaitForAllPopupsToClose();
+        _skipping.RequireLife();
+        if (!_levelCompleteScreen.CheckFtue())
+            _levelCompleteScreen.OpenNextLevel();
     }
 
     private static bool CanOpenPopup => !ScreenManager.IsAnyPopupOpen() && !IsIntroducingBonusPuzzle;
@@ -122,7 +143,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             return;
 
         _isVureRivuroAutoPopupShown = true;
-        OpenAutoPopup(NumoraPopupLocation.LevelCompletePostCoinGrant);
+        _ladderPopup = Guard.Run(() => DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.LevelCompletePostCoinGrant));
     }
 
     private static void OpenAutoPopup(PopupLocation location) =>

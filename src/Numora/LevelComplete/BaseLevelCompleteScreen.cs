@@ -109,14 +109,14 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
     public TrackData GetTopBarRow(string action) => new(
         TrackingConstants.TRACK_DIALOG, DialogTrack.World, "", GameTrackingConstants.TRACK_LEVEL_SCREEN, action, "", "");
 
-    /// <summary>While rewards fly, a tap only ends that. A tutorial that is due comes before the next level.</summary>
+    /// <summary>Whatever flies arrives at once. A tutorial that is due comes before the next level.</summary>
     public void OnNextLevelPressed()
     {
         DialogTrack.Add(o: GameTrackingConstants.TRACK_LEVEL_SCREEN, f: TrackingConstants.TRACK_START);
         if (_isPulsating)
             TrackPulse(TrackingConstants.TRACK_CLICK);
         if (!BaseLevelCompleteAnimController.HasEnded)
-            BaseLevelCompleteAnimController.OnTapToSkipPressed();
+            BaseLevelCompleteAnimController.GoOn();
         else if (!CheckFtue())
             OpenNextLevel();
     }

@@ -76,6 +76,8 @@ internal static class LevelCompleteLayout
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
         screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring);
+        // It looks ready from the start, so it is: no other tap covers it.
+        screen.NextLevelButton.Node.SetLast();
     });
 
     private static ScreenTopHud MakeTopBar(Node content)

@@ -6,6 +6,9 @@ namespace Numora.Store;
 /// <summary>A large number as the player's language groups it. As an argument of a text it follows the language.</summary>
 internal readonly record struct Amount(int Value)
 {
-    public override string ToString() =>
-        Value.ToString("N0", CultureInfo.InvariantCulture).Replace(",", LocalizationManager.Localize(","), StringComparison.Ordinal);
+    private const int Group = 1000;
+
+    public override string ToString() => Value < Group
+        ? Value.ToString(CultureInfo.InvariantCulture)
+        : LocalizationManager.Localize("{0},{1}", Value / Group, (Value % Group).ToString("000", CultureInfo.InvariantCulture));
 }

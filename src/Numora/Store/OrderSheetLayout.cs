@@ -17,10 +17,11 @@ internal static class OrderSheetLayout
     private const float ButtonsY = 802;
     private const float ButtonsX = 272;
 
-    public static ITemplate Template => ScreenTemplate.Of<OrderSheet>((order, background, content) =>
+    public static ITemplate Template => ScreenTemplate.Of<OrderSheet>((order, background, _) =>
     {
         AddWayOut(order, background);
-        var sheet = order.Sheet = Cards.Sheet(content, Height, handle: true);
+        // It reaches the window's edge, whatever lies there on the screen below.
+        var sheet = order.Sheet = Cards.Sheet(background, Height, handle: true);
         sheet.Add(new SheetPull { Away = () => order.Close() });
         Texts.Centred(sheet, "Your order", Lettering.Display(54), 0, 104, 900);
         var card = Surfaces.Part(sheet, Parts.ItemCell, 0, 172 + 290 / 2, Width, 290).Node;

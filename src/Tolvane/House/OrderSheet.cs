@@ -6,7 +6,7 @@ using Tolvane.Screens;
 namespace Tolvane.House;
 
 /// <summary>Shows what the practice shop is about to sell, and asks whether the player wants it.</summary>
-public sealed class OrderSheet : ZumScreen
+public sealed class OrderSheet : HousePopup
 {
     private const float SecondsDown = 0.2f;
 
@@ -49,13 +49,10 @@ public sealed class OrderSheet : ZumScreen
         return true;
     }
 
-    public override void IntroAnimation(Action? callback, ScreenAnimationType animationType) =>
-        base.IntroAnimation(callback, ScreenAnimationType.FadePopup);
-
     public override void OutroAnimation(Action? callback, ScreenAnimationType animationType)
     {
         Tween.AnchoredY(Sheet.Rect, -Sheet.Rect.Height / 2, SecondsDown);
-        base.OutroAnimation(callback, ScreenAnimationType.FadePopup);
+        base.OutroAnimation(callback, animationType);
     }
 }
 

@@ -51,6 +51,7 @@ public sealed class BubbleTests : LevelRun
     public void Nobody_is_disturbed_while_choosing_a_cell()
     {
         Open(LevelMode.Relax, MediumLevel);
+        Game.Advance(1);
         Game.Tap("Controls/pick-hint");
         Game.Advance(60);
         Assert.Null(Bubble);

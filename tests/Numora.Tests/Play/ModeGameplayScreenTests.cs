@@ -42,10 +42,20 @@ public sealed class ModeGameplayScreenTests : LevelRun
         Place(1);
         Misplace();
         Game.Advance(30);
+        Game.Tap("Controls/hint");
+        Game.Advance(2);
         Game.Tap("Controls/reset");
+        Game.Advance(1);
+        Game.Tap("Cancel");
+        Assert.True(Board.RackController.GetCurrentRackElementsCount() < Board.RackController.TotalTilesInRack - 1);
+        Game.Advance(1);
+        Game.Tap("Controls/reset");
+        Game.Advance(1);
+        Game.Tap("Start over/Face/Start over");
         AwaitBoard();
         Assert.Equal((4, 0, 0), (Screen.LevelIndex, Record.TotalMistakesMade, Record.LeaderBoardStars));
-        Assert.All(Board.GridController.InputCells, cell => Assert.Equal("", cell.Value));
+        Assert.Single(Board.GridController.InputCells, cell => cell.powerupUsedValue.Length > 0);
+        Assert.All(Board.GridController.InputCells, cell => Assert.Equal(cell.powerupUsedValue, cell.Value));
         Assert.Equal(level.GridData.Select(cell => cell.Value), Board.Level.GridData.Select(cell => cell.Value));
         Assert.InRange(Record.GetTimeSpentOnGameBoardInSeconds, 0, 3);
     }

@@ -145,5 +145,7 @@ public sealed class PowerupTests : LevelRun
         Own(NumoraInventory.HintPowerUp, items);
         Own(NumoraInventory.Coins, coins);
         Open(LevelMode.Relax, level);
+        // A press that follows the way here too closely is not meant.
+        Game.Advance(1);
     }
 }

@@ -1,4 +1,6 @@
 using Numora.Board;
+using Numora.BonusPuzzle;
+using Numora.BonusPuzzle.Standings;
 using Numora.Daily;
 using Numora.Daily.Levels;
 using Numora.Duels;
@@ -59,6 +61,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             new VureRivuroRewardGrantData(new VureRivuroGrantItem(15, "HintPu", "item-hint", VureRivuroRewardType.Periodic, Discount: 50)),
         [typeof(MysteryBoxGrantPopup)] = () =>
             new MysteryBoxGrantPopupData(default, "test", [new InventoryGrantItem(20, NumoraInventory.Coins)]),
+        [typeof(RestartPopup)] = () => new RestartPopupData(() => { }),
         [typeof(GameplaySkipPopup)] = () => new GameplaySkipPopupData(new PuzzleLevelData(), 3, 5),
         [typeof(BreakPopup)] = () => new BreakPopupData(HouseMessages.Find()!.ForBreaks[0]),
         [typeof(JigsawScreen)] = () =>
@@ -69,6 +72,13 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(JigsawGameplayPopup)] = () => new JigsawGameplayPopupData(isForcedFlow: false),
         [typeof(JigsawPuzzleCompletedPopup)] = () => new JigsawPuzzleCompletedPopupData(JigsawPictures.Blank, 5),
         [typeof(JigsawCollectionPopup)] = () => new JigsawCollectionPopupData(JigsawPictures.Blank),
+        [typeof(BonusPuzzleGameOverLeaderBoardPopup)] = () =>
+        {
+            Get<SignalBus>().Fire(default(BonusPuzzleLifetimeUnlockSignal));
+            Get<SignalBus>().Fire(BonusPuzzleLeaderboardManager.Metrics);
+            var rows = Get<BonusPuzzleLeaderboardManager>().GetCurrentPlayerPanels();
+            return new GameOverLeaderBoardPopupData(rows, rows, 0);
+        },
         [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
         [typeof(LeaguesLeaderboardPopup)] = () =>
         {

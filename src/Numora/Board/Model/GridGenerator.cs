@@ -21,4 +21,17 @@ internal static class GridGenerator
 
         return new Grid(cells);
     }
+
+    /// <summary>As it begins, but with what hints have filled in a former state of the same level.</summary>
+    public static Grid GenerateWithHints(PuzzleLevelData levelData, Grid? former)
+    {
+        var grid = GenerateNewGrid(levelData);
+        foreach (var hint in former?.GridCells.Cast<Cell>().Where(cell => cell.powerupUsedValue.Length > 0) ?? [])
+        {
+            var cell = grid.GridCells[hint.Row, hint.Column];
+            (cell.IsInputCell, cell.powerupUsedValue) = (true, hint.powerupUsedValue);
+        }
+
+        return grid;
+    }
 }

@@ -61,6 +61,15 @@ internal sealed class LevelProgressData
         return Grid!;
     }
 
+    /// <summary>The tiles go back to the rack, but for those that hints have placed.</summary>
+    public void BeginAnew(PuzzleLevelData level)
+    {
+        UpdateLevelIndex(level.LevelIndex);
+        UpdateGrid(GridGenerator.GenerateWithHints(level, Grid));
+        UpdateActionStack([]);
+        ResetTimeSpentOnGameBoard();
+    }
+
     /// <summary>The level is done: what belongs to its board goes, the counters stay.</summary>
     public void MoveOnTo(int levelIndex) =>
         Change(() => (LevelIndex, Grid, ActionStack, PuzzleLevelData) = (levelIndex, null, null, null));

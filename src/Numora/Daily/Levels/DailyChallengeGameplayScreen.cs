@@ -42,7 +42,8 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
         UiManager.Dispose();
     }
 
-    public override bool ShouldLoadPreviousLevelData() => true;
+    /// <summary>Only what hints have filled outlives a restart, never a visit.</summary>
+    public override bool ShouldLoadPreviousLevelData() => !_gameplayScreenData.IsRestart;
 
     protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
         (catalogue.Load(LevelIndex % catalogue.Count), true);

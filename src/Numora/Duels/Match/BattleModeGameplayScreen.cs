@@ -31,6 +31,8 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
 
     protected override string CatalogueName => GameConstants.BATTLEMODE_CATALOGUE;
 
+    protected override bool IsBoardOpen => base.IsBoardOpen && _stopwatch != null;
+
     private static BattleModeFeature Feature => DependencyProvider.Get<BattleModeFeature>();
 
     public override void Initialize(ZumScreenData? data)

@@ -5,6 +5,7 @@ using Numora.Constants;
 using Numora.Screens.TopBars;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
 
@@ -27,25 +28,29 @@ internal abstract partial class BaseGameplayScreen
             Press(action);
     }
 
+    /// <summary>
+    /// As <see cref="PressWithBoard"/>, for what costs something or cannot be undone. A press that follows those of another
+    /// screen too closely was not meant for what has appeared under the pointer.
+    /// </summary>
+    public void PressOnPurpose(Action action)
+    {
+        if (_purpose.IsPressMeant())
+            PressWithBoard(action);
+    }
+
     public void UndoBtn()
     {
         Board?.TouchHandler.DoUndo();
         TrackGame(GameTrackingConstants.TRACK_UNDO, g: TrackGProgress, s: GameTrackingConstants.TRACK_SELF);
     }
 
-    /// <summary>Begins the same level anew.</summary>
+    /// <summary>Begins the same level anew; asks first where the player's own tiles would go.</summary>
     public virtual void ResetLvlBtn()
     {
-        TrackGame(GameTrackingConstants.TRACK_RESET);
-        _boardClock.Bank();
-        LevelProgress.UpdateLevelIndex(LevelIndex);
-        LevelProgress.UpdateGrid(null);
-        LevelProgress.UpdateActionStack([]);
-        LevelProgress.SetLeaderBoardStars(0);
-        LevelProgress.SetTotalMistakesMade(0);
-        LevelProgress.SetLastCorrectPlacementTimeStamp(0);
-        TouchAvoider.SetActive(true);
-        Restart().FireAndForgetSafeAsync(Dudodu.Instance);
+        if (Board!.GridController.InputCellViews.Any(cell => cell is { IsPowerUpUsedCell: false, DraggableTile: not null }))
+            ScreenManager.OpenPopup<RestartPopup>(new RestartPopupData(BeginAnew));
+        else
+            BeginAnew();
     }
 
     public void ShareButton()
@@ -61,6 +66,21 @@ internal abstract partial class BaseGameplayScreen
 
     /// <summary>Opens this level again.</summary>
     protected abstract void RestartLevel();
+
+    private void BeginAnew()
+    {
+        if (IsLevelCompleted || TouchAvoider.ActiveSelf)
+            return;
+
+        TrackGame(GameTrackingConstants.TRACK_RESET);
+        _boardClock.Bank();
+        LevelProgress.BeginAnew(Board!.Level);
+        LevelProgress.SetLeaderBoardStars(0);
+        LevelProgress.SetTotalMistakesMade(0);
+        LevelProgress.SetLastCorrectPlacementTimeStamp(0);
+        TouchAvoider.SetActive(true);
+        Restart().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
 
     private async Task Restart()
     {

@@ -29,6 +29,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     private OrrinLifeCycleHandler? _lifeCycle;
     private bool _isClosed;
     private bool _isPlayOver;
+    private PurposeGuard _purpose = null!;
 
     /// <summary>Set by the layout.</summary>
     public GamePlayTopHud GamePlayTopHud { get; set; } = null!;
@@ -77,6 +78,9 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     protected abstract string CatalogueName { get; }
 
+    /// <summary>The board lies open: the tiles stand in the rack, and nothing lies over it.</summary>
+    protected virtual bool IsBoardOpen => RackAnimationsComplete.Task.IsCompleted && !ScreenManager.IsAnyPopupOpen();
+
     protected SignalBus SignalBus { get; private set; } = null!;
 
     protected PlayerProgressManager Player { get; private set; } = null!;
@@ -96,6 +100,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
         Player = DependencyProvider.Get<PlayerProgressManager>();
         SetGameStartTimeStampOnInitialize();
         TouchAvoider.SetActive(false);
+        _purpose = Node.Add(new PurposeGuard { IsOpen = () => IsBoardOpen });
         _lifeCycle = DependencyProvider.Get<OrrinLifeCycleHandler>();
         if (_lifeCycle != null)
             _lifeCycle.OnApplicationPause += OnApplicationPaused;

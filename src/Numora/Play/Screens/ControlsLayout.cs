@@ -47,13 +47,13 @@ internal static class ControlsLayout
         switch (button)
         {
             case LevelButton.Undo:
-                screen.UndoButton = Small(screen, controls, "undo", x, screen.UndoBtn);
+                screen.UndoButton = Small(controls, "undo", x, () => screen.PressWithBoard(screen.UndoBtn));
                 break;
             case LevelButton.Reset:
-                Small(screen, controls, "reset", x, screen.ResetLvlBtn);
+                Small(controls, "reset", x, () => screen.PressOnPurpose(screen.ResetLvlBtn));
                 break;
             case LevelButton.Share:
-                Small(screen, controls, "share", x, screen.ShareButton);
+                Small(controls, "share", x, () => screen.PressOnPurpose(screen.ShareButton));
                 break;
         }
     }
@@ -62,7 +62,7 @@ internal static class ControlsLayout
     {
         var look = PowerUps.Make(controls, "hint", ButtonKind.Lilac, HintPlace, Height / 2);
         var hint = look.Button.Node.Add(new HintPowerup { Look = look, PulsateAnim = Pulse(look), PowerUpCostInCoins = price });
-        look.Button.DoOnClick += () => screen.PressWithBoard(hint.ApplyPowerUp);
+        look.Button.DoOnClick += () => screen.PressOnPurpose(hint.ApplyPowerUp);
         return hint;
     }
 
@@ -77,14 +77,14 @@ internal static class ControlsLayout
             PickHintUi = selection,
             GameScreenBottomHud = controls,
         });
-        look.Button.DoOnClick += () => screen.PressWithBoard(pick.ApplyPowerUp);
+        look.Button.DoOnClick += () => screen.PressOnPurpose(pick.ApplyPowerUp);
         return pick;
     }
 
-    private static VelkoButton Small(BaseGameplayScreen screen, Node controls, string art, float x, Action press)
+    private static VelkoButton Small(Node controls, string art, float x, Action press)
     {
         var button = Buttons.Square(controls, art, x, Height / 2, ButtonSize);
-        button.DoOnClick += () => screen.PressWithBoard(press);
+        button.DoOnClick += press;
         return button;
     }
 

@@ -4,17 +4,33 @@ using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
+using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Haptics;
-using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
 namespace Numora.Leaderboard;
 
 /// <summary>What is seen, one step after the other. A step whose time was cut short by a tap ends the way.</summary>
-internal sealed partial class GameOverLeaderBoardPopup
+internal abstract partial class BaseClimbPopup
 {
+    private const int MaxAnimationStars = 5;
+    private const float BeforeStars = 0.3f;
+    private const float LiftSeconds = 0.3f;
+    private const float LiftScale = 1.1f;
+    private const float ClimbSeconds = 1;
+    private const float SettleSeconds = 0.3f;
+    private const float BeforeClose = 1;
+
+    /// <summary>Until the first star lands.</summary>
+    private const float FirstStar = 0.6f;
+    private const float CountSeconds = 0.4f;
+    private const float PulseSeconds = 0.12f;
+    private const float PulseGrowth = 0.03f;
+
+    private static AudioController Audio => DependencyProvider.Get<AudioController>();
+
     private async Task Play()
     {
         await _show.Wait(BeforeStars);
@@ -33,11 +49,11 @@ internal sealed partial class GameOverLeaderBoardPopup
 
     private async Task CollectStars()
     {
-        var (from, to) = (_old.PlayerProfileData!.PlayerScore, _old.PlayerProfileData.PlayerScore + _data.StarsCollected);
+        var (from, to) = (Old.PlayerProfileData!.PlayerScore, Old.PlayerProfileData.PlayerScore + Data.StarsCollected);
         if (from == to)
             return;
         var start = Stars.Node.Rect.WorldCentre;
-        Stars.Quantity = Math.Min(_data.StarsCollected, MaxAnimationStars);
+        Stars.Quantity = Math.Min(Data.StarsCollected, MaxAnimationStars);
         Stars.Animate(start.X, start.Y, Player.StarIcon.Node.Rect, OnStarReached, null, initialDelay: 0);
         await _show.Wait(FirstStar);
         if (_show.IsSkipped)
@@ -59,7 +75,7 @@ internal sealed partial class GameOverLeaderBoardPopup
         SendTracking(GameTrackingConstants.TRACK_SCROLL);
         var row = List.Own!;
         var motion = Theme.Style.Motion.Ease;
-        row.Get<PartView>()!.Part = RankRows.LiftedPart;
+        row.Get<PartView>()!.Part = LiftedPart;
         _ = Tween.Run(this, LiftSeconds, share => row.Rect.Scale = float.Lerp(1, LiftScale, share), motion.Out);
         await _show.Wait(LiftSeconds);
         if (_show.IsSkipped)
@@ -75,7 +91,7 @@ internal sealed partial class GameOverLeaderBoardPopup
         climb.End();
         DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.Success);
         Audio.PlaySound(AudioConstants.LeaderboardPlaceAudioClipName);
-        row.Get<PartView>()!.Part = RankRows.LandedPart;
+        row.Get<PartView>()!.Part = LandedPart;
         _ = Tween.Run(this, SettleSeconds, share => row.Rect.Scale = float.Lerp(LiftScale, 1, share), motion.Spring);
         await _show.Wait(SettleSeconds);
         FireAnimTracking(TrackingConstants.TRACK_COMPLETE);
@@ -85,19 +101,12 @@ internal sealed partial class GameOverLeaderBoardPopup
     {
         Stars.Node.Destroy();
         List.Own!.Rect.Scale = 1;
-        List.Own.Get<PartView>()!.Part = RankRows.LandedPart;
+        List.Own.Get<PartView>()!.Part = LandedPart;
         List.Own.Get<ClimbTrail>()?.Leave();
-        Player.SetPlayerRankPanel(_new);
+        Player.SetPlayerRankPanel(New);
         _climb?.End();
         _isAnimCompleted = true;
     }
-
-    private void SendTracking(string action) => DialogTrack.Add(
-        c: _data.HostScreen,
-        o: GameTrackingConstants.TRACK_LB_POPUP,
-        f: action,
-        g: $"{_old.Position + 1}_{_old.Position - _new.Position}",
-        s: $"{DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex()}");
 
     private static void FireAnimTracking(string action) => DialogTrack.Add(o: GameTrackingConstants.TRACK_LEADERBOARD_ANIM, f: action);
 }
