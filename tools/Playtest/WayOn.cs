@@ -4,9 +4,7 @@ using Engine.Input;
 using Engine.Scene;
 using Engine.Typography;
 using Numora.Daily;
-using Tolvane.Core;
 using Tolvane.Screens;
-using Tolvane.Sequences.Velko;
 
 namespace Playtest;
 
@@ -16,16 +14,13 @@ internal static partial class WayOn
     private const double Pause = 0.5;
     private const int MostTaps = 120;
 
-    /// <summary>The game shows the player a new feature; the script answers.</summary>
-    public static bool GuideWaits => DependencyProvider.Get<VelkoSequenceRunner>().IsAnyVelkoSequenceRunning();
-
     public static void Follow(HeadlessGame game, BoardPlayer player)
     {
         for (var taps = 0; taps < MostTaps; taps++)
         {
             Wait(game);
             // After a day of the calendar the player chooses the next one there, and a guide shows the way itself.
-            if (player.SeesOpenBoard || ScreenManager.GetTopScreen() is DailyChallengeScreen || GuideWaits)
+            if (player.SeesOpenBoard || ScreenManager.GetTopScreen() is DailyChallengeScreen || BoardPlayer.GuideWaits)
                 return;
             if (FindWay(game) is { } way)
                 game.Tap(way);
