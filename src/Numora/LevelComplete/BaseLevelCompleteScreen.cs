@@ -24,7 +24,7 @@ namespace Numora.LevelComplete;
 /// Follows every solved relax or expert level: the rewards fly to their counters, the chapter's ring fills, and the way
 /// leads on to the next level, or to the next chapter.
 /// </summary>
-internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
+internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPlayPointer
 {
     private static readonly BaseLevelCompleteScreenData Nothing = new();
 
@@ -146,6 +146,8 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
         NextBtnFeedbackPlayer.Play();
         TrackPulse(TrackingConstants.TRACK_VIEW);
     }
+
+    void IPlayPointer.PointAtPlay() => PulsateNextLevelBtn();
 
     /// <summary>The rewards have arrived: everything can be pressed.</summary>
     public void HighlightNextLevelBtn()
