@@ -41,6 +41,8 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
     /// <summary>What the week has changed.</summary>
     public LeagueChange LeagueChange { get; set; } = null!;
 
+    public override BannerPositionEnum BannerPositionEnum => BannerPositionEnum.Hide;
+
     private static WeeklyBotLeaguesLeaderboardManager Leagues => DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
 
     public override void Initialize(ZumScreenData? data)
@@ -77,7 +79,6 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
         else
             ScreenManager.OpenPopup<MysteryBoxGrantPopup>(new MysteryBoxGrantPopupData(BoxOf(_rank), Feature, items, 0)
             {
-                MultiplierIncrementValue = -1,
                 OnCloseCallback = OnLeaderboardCompleted,
             });
     }

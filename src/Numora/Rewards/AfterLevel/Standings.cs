@@ -56,7 +56,7 @@ internal static class Standings
             return;
 
         Leagues.LastSeenRank = RowOfPlayer(after);
-        await Step.Show<GameOverLeaderBoardPopup>(
+        await LeaguePopups.ShowClimb(
             new GameOverLeaderBoardPopupData(before, after, stars.Total) { HostScreen = ScreenManager.GetCurrentScreen() });
     }
 
