@@ -16,7 +16,11 @@ internal sealed record BubbleArrow(SKColor Colour) : Part
         using var tip = builder.Detach();
         using var paint = new SKPaint
         {
-            IsAntialias = true, Color = Colour, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = Roundness, StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true,
+            Color = Colour,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = Roundness,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(tip, paint);
     }
