@@ -28,6 +28,7 @@ using Numora.Popups;
 using Numora.Privacy;
 using Numora.Profile;
 using Numora.Quests;
+using Numora.Race.Popups;
 using Numora.Rewards.Days;
 using Numora.Rewards.Levels;
 using Numora.Screens;
@@ -104,6 +105,11 @@ internal static class ScreenCatalogue
         LeaderboardInfoPopup.Template,
         GameOverLeaderBoardLayout.Template,
         LeaderboardOverLayout.Template,
+        DesertRaceLayouts.Start,
+        DesertRaceLayouts.Standings,
+        DesertRaceLayouts.AfterLevel,
+        DesertRaceLayouts.Info,
+        DesertRaceLayouts.Reward,
         JigsawScreenLayout.Template,
         JigsawGameplayLayout.Template,
         JigsawInfoLayout.Template,

@@ -21,6 +21,7 @@ using Numora.LevelComplete;
 using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Quests;
+using Numora.Race.Popups;
 using Numora.Screens;
 using Numora.Store;
 using Numora.Store.Multiplier;
@@ -98,6 +99,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(GameOverOutroPopup)] = () => new GameOverOutroPopupData(
             playerWon: true, "PlayfulPorpoise99", Opponent, default, new DuelScore(12, 3, 11, 1, 12), "01:52", default),
         [typeof(BattleModeGameOverScreen)] = () => new BattleModeGameOverScreenData(playerWon: false, "Player", default),
+        [typeof(DesertRaceRewardGrantPopup)] = () =>
+            new DesertRaceRewardGrantPopupData(RewardBoxType.RewardBox2, [new InventoryGrantItem(30, NumoraInventory.Coins)]),
         [typeof(TicketsGrantPopup)] = () => new GenericGrantPopupData(new InventoryGrantItem(3, NumoraInventory.BattleModeTickets), 0),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };

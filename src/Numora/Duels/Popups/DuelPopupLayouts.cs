@@ -1,11 +1,11 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look;
+using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Popups.Info;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
-using Numora.Look.Styles;
 
 namespace Numora.Duels.Popups;
 
