@@ -30,7 +30,6 @@ internal static class QuizBench
         }
 
         times.Sort();
-
         yield return new Figure("a streak in the bonus puzzle, 95 of 100 frames", times[(int)(times.Count * 0.95)], 16);
     }
 }
