@@ -12,6 +12,8 @@ public partial class GenericGrantPopup
 {
     private const float PauseBetweenItems = 1;
 
+    private readonly CancellationTokenSource _life = new();
+
     private async Task ShowItemsAndClose()
     {
         try
@@ -20,10 +22,10 @@ public partial class GenericGrantPopup
             foreach (var index in Data.PrioritizeIndices.Order().Where(index => index < Data.Items.Count))
             {
                 var anim = Animate(Data.Items[index], HighPriorityItemAnimationContainer, player => longest = Math.Max(longest, player.TotalDuration));
-                await Delay.Real((anim?.AnimDuration ?? 0) + longest + PauseBetweenItems);
+                await Delay.Real((anim?.AnimDuration ?? 0) + longest + PauseBetweenItems, _life.Token);
             }
 
-            await Delay.Real(AnimateRest() + DefaultCloseDuration);
+            await Delay.Real(AnimateRest() + DefaultCloseDuration, _life.Token);
         }
         finally
         {

@@ -54,6 +54,7 @@ public partial class GenericGrantPopup : ZumScreen
 
     public override void DoBeforeClose()
     {
+        _life.Cancel();
         var game = DependencyProvider.Get<GameCallbacksHandler>();
         Track.AddTracking(
             "dialog", game.GetPhylumTrackingForWorld(), game.GetClassTrackingForLevel(), "purchase_success", "close",
