@@ -94,7 +94,9 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
     {
         DependencyProvider.Get<LevelLoader>().LoadLevels();
         GrantLayout.PaintAhead();
-        _tutorials.TryIntroduceBonusPuzzle();
+        // The end of a chapter has a scene of its own.
+        if (!_chaptersProgressManager.IsChapterCompleted)
+            _tutorials.TryIntroduceBonusPuzzle();
         BaseLevelCompleteAnimController.Initialize(this, Data, ContentToReParent!);
         base.PostShow();
     }

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Drawing.Particles;
+using Engine.Hosting;
 using Engine.Scene;
 using Numora.Look;
 using SkiaSharp;
@@ -18,6 +19,7 @@ internal sealed class Camel : Component
     private static readonly SKColor ClothDeep = new(0xA8, 0x3A, 0x2A);
 
     private float _begin;
+    private int _ready;
 
     /// <summary>One for each lane; the first is as drawn.</summary>
     public static IReadOnlyList<IReadOnlyDictionary<SKColor, SKColor>> Blankets { get; } =
@@ -50,8 +52,17 @@ internal sealed class Camel : Component
     public void Walk(float x)
     {
         Place(x);
-        Picture.Sprite = Theme.Art($"camel-walk-{(int)((x - _begin) / WayPerPicture) % Pictures + 1}", Blankets[Lane]);
+        Picture.Sprite = Walking((int)((x - _begin) / WayPerPicture) % Pictures);
     }
+
+    /// <summary>Reads the pictures before they are needed, one a frame over all lanes: together they would be felt.</summary>
+    protected override void OnUpdate()
+    {
+        if (_ready < Pictures && GameHost.Require().Clock.FrameCount % Blankets.Count == Lane)
+            Walking(_ready++);
+    }
+
+    private Sprite Walking(int picture) => Theme.Art($"camel-walk-{picture + 1}", Blankets[Lane]);
 
     private void Place(float x) => Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { X = x };
 
