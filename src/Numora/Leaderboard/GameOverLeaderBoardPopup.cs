@@ -14,8 +14,6 @@ internal sealed class GameOverLeaderBoardPopup : BaseClimbPopup
 {
     private WeekTimer _timer = null!;
 
-    public override BannerPositionEnum BannerPositionEnum => BannerPositionEnum.Hide;
-
     protected override RaisedPart LiftedPart => RankRows.LiftedPart;
 
     protected override RaisedPart LandedPart => RankRows.LandedPart;

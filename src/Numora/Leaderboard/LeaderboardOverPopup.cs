@@ -41,8 +41,6 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
     /// <summary>What the week has changed.</summary>
     public LeagueChange LeagueChange { get; set; } = null!;
 
-    public override BannerPositionEnum BannerPositionEnum => BannerPositionEnum.Hide;
-
     private static WeeklyBotLeaguesLeaderboardManager Leagues => DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
 
     public override void Initialize(ZumScreenData? data)

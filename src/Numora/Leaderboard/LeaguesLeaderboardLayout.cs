@@ -5,6 +5,7 @@ using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
@@ -15,12 +16,16 @@ internal static class LeaguesLeaderboardLayout
 {
     private const float Dim = 0.72f;
     private const float CardTop = 1080;
-    private const float CardHeight = 1404;
+    private const float TallCard = 1404;
+    private const float CardAboveBanner = 1270;
     private const float CardWidth = 1080;
     private const float LightMiddle = 660;
     private const float TextLeft = 294;
     private const float FirstRow = 108;
     private const float HeaderHeight = 280;
+
+    /// <summary>The player's row may wait at the lower edge: no banner lies over it.</summary>
+    private static float CardHeight => DependencyProvider.Get<GameCallbacksHandler>().BannerState ? CardAboveBanner : TallCard;
 
     /// <summary>The largest pictures.</summary>
     public static IEnumerable<(Part Part, SKSize Size)> HeavyParts =>

@@ -32,8 +32,6 @@ internal sealed class LeaguesLeaderboardPopup : QuorrelPopup
     /// <summary>In place of the rows while no week runs.</summary>
     public VelkoText NextWeekText { get; set; } = null!;
 
-    public override BannerPositionEnum BannerPositionEnum => BannerPositionEnum.Hide;
-
     private static WeeklyBotLeaguesLeaderboardManager Leagues => DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
 
     private static LeaguesLeaderboardGameManager Game => DependencyProvider.Get<LeaguesLeaderboardGameManager>();
