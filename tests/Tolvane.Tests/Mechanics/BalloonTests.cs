@@ -19,7 +19,8 @@ public sealed class BalloonTests : MechanicRun
 
     internal static BalloonStreakConfig Config(int gap) => new()
     {
-        Milestones = [Milestone(3), Milestone(5), Milestone(10)], ThresholdBetweenEventsInSeconds = gap,
+        Milestones = [Milestone(3), Milestone(5), Milestone(10)],
+        ThresholdBetweenEventsInSeconds = gap,
     };
 
     [Theory]
