@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.BonusPuzzle;
+using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Economy;
 using Numora.Jigsaw.Pictures;
@@ -28,6 +29,7 @@ internal static class BootAssets
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
             DailyRewardAssets.Asset,
+            OtherGames.Asset,
             .. ServiceAssets.All,
         ];
     }

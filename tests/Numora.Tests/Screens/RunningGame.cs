@@ -7,6 +7,7 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.House;
 using Tolvane.Localisation;
+using Tolvane.Network;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Screens;
@@ -22,6 +23,8 @@ public abstract class RunningGame : GameTest
         : base(new HeadlessOptions { Size = new Vector2(width, height) * Shrunk, DataFolder = folder })
     {
         HouseAds.Answer = Films;
+        if (Services is { } services)
+            ServiceSettings.Current = services;
         Game.SkipFirstSteps();
         Game.StartNumora();
         Game.Advance(1);
@@ -38,6 +41,9 @@ public abstract class RunningGame : GameTest
 
     /// <summary>Without films nothing is offered for them. Those who want some say so.</summary>
     protected virtual HouseAnswer Films => HouseAnswer.None;
+
+    /// <summary>For what the shipped settings leave off.</summary>
+    protected virtual ServiceSettings? Services => null;
 
     protected static T Get<T>()
         where T : class =>
