@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
@@ -101,7 +102,7 @@ internal static class AdwallLayout
     {
         var node = new Node("Game");
         node.Rect.Top(0, IconRowHeight / 2, GameIconHolder.Step, IconRowHeight);
-        node.Add<Engine.Input.HitArea>();
+        node.Add<HitArea>();
         return node.Add(new AdwallGameHolder
         {
             GameIcon = Surfaces.Art(node, "app-icon", 0, 106, 172),

@@ -20,6 +20,9 @@ internal sealed class CarouselImageContainer : Component
 
     public required VelkoText Line { get; init; }
 
+    /// <summary>Fades a card that comes or goes beside its neighbours.</summary>
+    public required CanvasGroup Card { get; init; }
+
     /// <summary>Name, line and the button to the game.</summary>
     public required CanvasGroup Words { get; init; }
 
@@ -47,6 +50,8 @@ internal sealed class CarouselImageContainer : Component
         var away = Math.Min(1, Math.Abs(pages));
         Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { X = pages * CarouselManager.PageWidth };
         Node.Rect.Scale = 1 - Shrinks * away;
+        Card.Alpha = 3 - 2 * Math.Abs(pages);
+        Card.Enabled = Card.Alpha < 1;
         Words.Alpha = 1 - away;
         Words.Enabled = away > 0;
         Words.Interactable = Button.Interactable = away < 0.5f;

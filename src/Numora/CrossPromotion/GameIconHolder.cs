@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scene;
 using Engine.Widgets;
 using Tolvane.CrossPromotion;
@@ -20,7 +21,7 @@ internal sealed class GameIconHolder : Component
         for (var i = 0; i < gameIds.Count; i++)
         {
             var holder = AdwallGameHolder.Create(row);
-            holder.Node.Rect.AnchoredPosition += new System.Numerics.Vector2((i - (gameIds.Count - 1) / 2f) * Step, 0);
+            holder.Node.Rect.AnchoredPosition += new Vector2((i - (gameIds.Count - 1) / 2f) * Step, 0);
             holder.Initialize(gameIds[i], adwallManager, openGame);
         }
     }

@@ -19,7 +19,7 @@ public sealed class FilmView : Component
     private SKImage? _picture;
     private RawImage? _screen;
     private float _secondsLeft;
-    private string? _file;
+    private DownloadableObject? _request;
 
     /// <summary>The film has come and can be shown.</summary>
     public bool IsReady => _film != null;
@@ -35,10 +35,12 @@ public sealed class FilmView : Component
     public void Load(string file, string address)
     {
         Drop();
-        _file = file;
         var downloads = DependencyProvider.Get<DownloadManager>();
-        downloads.DownloadObject(new DownloadableObject(
-            file, address, _ => Open(downloads, file).FireAndForgetSafeAsync(Dudodu.Instance), _ => Fail(), useEtag: true));
+        DownloadableObject? request = null;
+        request = new DownloadableObject(
+            file, address, _ => Open(downloads, request!).FireAndForgetSafeAsync(Dudodu.Instance), _ => Fail(request!), useEtag: true);
+        _request = request;
+        downloads.DownloadObject(request);
     }
 
     /// <summary>Plays from the beginning, there and nowhere else.</summary>
@@ -68,19 +70,19 @@ public sealed class FilmView : Component
 
     protected override void OnDestroyed() => Drop();
 
-    private async Task Open(DownloadManager downloads, string file)
+    private async Task Open(DownloadManager downloads, DownloadableObject request)
     {
         try
         {
-            var film = await Workers.Run(() => AnimatedPicture.Read(downloads.GetDownloadedBytes(file) ?? []));
-            if (!this.Alive() || file != _file)
+            var film = await Workers.Run(() => AnimatedPicture.Read(downloads.GetDownloadedBytes(request.SavedFileName) ?? []));
+            if (!this.Alive() || request != _request)
                 film.Dispose();
             else
                 _film = film;
         }
         catch (Exception exception) when (exception is InvalidDataException or IOException)
         {
-            Fail();
+            Fail(request);
         }
     }
 
@@ -96,13 +98,14 @@ public sealed class FilmView : Component
         catch (InvalidDataException)
         {
             Drop();
-            Fail();
+            Failed?.Invoke();
         }
     }
 
-    private void Fail()
+    /// <summary>What became of a film that nobody wants any more is no matter.</summary>
+    private void Fail(DownloadableObject request)
     {
-        if (this.Alive())
+        if (this.Alive() && request == _request)
             Failed?.Invoke();
     }
 
