@@ -3,6 +3,7 @@ using Numora.BonusPuzzle;
 using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Economy;
+using Numora.Guides;
 using Numora.Jigsaw.Pictures;
 using Numora.Leaderboard;
 using Numora.Store;
@@ -30,6 +31,7 @@ internal static class BootAssets
             QuestAssets.Asset,
             DailyRewardAssets.Asset,
             OtherGames.Asset,
+            GuideSequences.Asset,
             .. ServiceAssets.All,
         ];
     }

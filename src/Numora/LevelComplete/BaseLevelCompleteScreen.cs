@@ -92,7 +92,9 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
     public override void PostShow()
     {
         DependencyProvider.Get<LevelLoader>().LoadLevels();
-        _tutorials.TryIntroduceBonusPuzzle();
+        // The end of a chapter has a scene of its own.
+        if (!_chaptersProgressManager.IsChapterCompleted)
+            _tutorials.TryIntroduceBonusPuzzle();
         BaseLevelCompleteAnimController.Initialize(this, Data, ContentToReParent!);
         base.PostShow();
     }

@@ -52,7 +52,11 @@ public sealed class StoreTests : RunningGame
     {
         OpenTab();
         Assert.True(Game.Shows("Go ad-free and grab"));
-        Buy(Products.NoAds[1]);
+        Game.Tap($"{Products.NoAds[1]}/Buy");
+        Settle();
+        Game.Tap("Get it");
+        Settle();
+        Assert.True(ScreenManager.IsAnyPopupOpen(), "The gift is not shown.");
         Assert.Equal((8, true), (Count(NumoraInventory.HintPowerUp), Get<NoAdsManager>().IsAdsFree));
         Assert.False(Game.Shows("No ads") || Game.Shows("Go ad-free and grab"));
     }
