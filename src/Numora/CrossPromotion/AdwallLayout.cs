@@ -21,6 +21,7 @@ internal static class AdwallLayout
     private const float BodyTop = 1160;
     private const float BodyBottom = 320;
     private const float FilmHeight = 752;
+    private const float ViewMargin = 12;
     private const float IconRowHeight = 300;
 
     public static ITemplate Template => ScreenTemplate.Of<AdwallPopup>((popup, background, content) =>
@@ -113,7 +114,12 @@ internal static class AdwallLayout
     }
 
     /// <summary>The button to a game.</summary>
-    public static VelkoButton AddView(Node card, float x, float y) => Buttons.Second(card, "View", x, y, 200, 100);
+    public static VelkoButton AddView(Node card, float x, float y)
+    {
+        var button = Buttons.Second(card, "View", x, y, 200, 100);
+        button.Label().Node.Rect.Fill(left: ViewMargin, right: ViewMargin);
+        return button;
+    }
 
     public static Image Picture(Node node) => node.Add<Image>(image => image.RaycastTarget = false);
 }

@@ -11,6 +11,9 @@ namespace Numora.CrossPromotion;
 /// <summary>The film of the first game. Its picture stands there until the film comes, and its icon if it does not.</summary>
 internal sealed class AdwallVideoContainer : Component
 {
+    /// <summary>Leaves the faded edges outside.</summary>
+    private const float BlurredScale = 1.15f;
+
     private AdwallVideoPreloader? _preloader;
     private string _gameId = "";
     private Action<string, string> _openGame = null!;
@@ -90,6 +93,7 @@ internal sealed class AdwallVideoContainer : Component
     {
         ReleaseFilm();
         Poster.Node.Add<Blur>(blur => blur.Radius = 14);
+        Poster.Node.Rect.Scale = BlurredScale;
         FallbackImage.Node.SetActive(true);
         Bar.Node.SetActive(false);
     }

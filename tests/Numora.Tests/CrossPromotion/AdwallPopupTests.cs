@@ -72,6 +72,7 @@ public sealed class AdwallPopupTests : RunningGame
         Settle();
         Open();
         Assert.True(_popup!.AdwallVideoContainer.FallbackImage.Node.ActiveSelf);
+        Assert.All(TakeFailures(), failure => Assert.Contains("Failed to preload video", failure));
     }
 
     private void Open()

@@ -58,6 +58,13 @@ public abstract class RunningGame : GameTest
         Settle();
     }
 
+    /// <summary>What was logged as a failure so far, for tests that provoke one.</summary>
+    protected IReadOnlyList<string> TakeFailures()
+    {
+        Game.Finish(Dudodu.WhenDelivered());
+        return [.. _log.TakeFailures()];
+    }
+
     /// <summary>Waits until nothing opens or closes any more.</summary>
     protected void Settle() => Game.Advance(1);
 }
