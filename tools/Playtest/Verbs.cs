@@ -39,7 +39,7 @@ internal static class Verbs
         new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
         new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
         new("pieces", "N", "puts N jigsaw pieces into the player's hand", GivePieces),
-        new("answer", "right|wrong [N]", "answers N equations of the bonus puzzle", QuizPlayer.Answer),
+        new("answer", "right|wrong [N]", "answers N equations of the bonus puzzle", (session, answers) => QuizPlayer.Answer(session.Game, answers)),
         new("level", "relax|expert [N]", "opens the next level of a series, or level N", OpenLevel),
         new("popup", "NAME", "opens a popup by its class name", OpenPopup),
         new("screen", "NAME", "opens a screen by its class name", OpenScreen),

@@ -38,6 +38,9 @@ internal sealed class Backdrop : Component
         return node.Add<Backdrop>(backdrop => (backdrop._chapter, backdrop._soft) = (chapter, soft));
     }
 
+    /// <summary>The same picture once more, for what is to look like a part of it.</summary>
+    public void CopyTo(Node background) => Make(background, _chapter, _soft);
+
     public void Show(int chapter, bool soft = false, float fadeSeconds = FadeSeconds) =>
         Show(Theme.Chapter(chapter), soft, fadeSeconds);
 
