@@ -48,11 +48,16 @@ public sealed partial class HeadlessGame : IDisposable
     /// <summary>What nobody caught.</summary>
     public RecordedErrors Errors { get; } = new();
 
+    /// <summary>Hears how long the machine worked at each frame.</summary>
+    public Action<TimeSpan>? FrameDone { get; set; }
+
     /// <summary>One frame.</summary>
     public void Step(double seconds = FrameSeconds)
     {
         Time.Advance(seconds);
+        var start = Stopwatch.GetTimestamp();
         Host.Step(seconds);
+        FrameDone?.Invoke(Stopwatch.GetElapsedTime(start));
     }
 
     /// <summary>Frames until the time is over, one at least.</summary>
