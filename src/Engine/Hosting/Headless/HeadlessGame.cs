@@ -26,7 +26,15 @@ public sealed partial class HeadlessGame : IDisposable
         _ownsFolder = options.DataFolder == null;
         Time = new ManualTime(options.Start, options.Zone);
         DataFolder = options.DataFolder ?? Directory.CreateTempSubdirectory("numora-").FullName;
-        var host = new HostOptions { Headless = true, Country = options.Country, Time = Time, DataFolder = DataFolder, Errors = options.Errors ?? Errors };
+        var host = new HostOptions
+        {
+            Headless = true,
+            Country = options.Country,
+            Time = Time,
+            DataFolder = DataFolder,
+            FamilyFolder = Path.Combine(DataFolder, "family"),
+            Errors = options.Errors ?? Errors,
+        };
         Host = new GameHost(options.ContentFolder == null ? host : host with { ContentFolder = options.ContentFolder });
         Host.Stage.PixelSize = options.Size;
     }
