@@ -13,8 +13,8 @@ public sealed partial class ScreenManager
 
     public ZumScreen? CurrentScreen => _currentZumScreen.Alive() ? _currentZumScreen : null;
 
-    /// <summary>Some of them may be gone. Asked for in every frame, so it must cost nothing.</summary>
-    private static List<ZumScreen>? ListedPopups => _instance?.CurrentScreen?.Popups;
+    private static IEnumerable<ZumScreen> OpenPopups =>
+        _instance?.CurrentScreen?.Popups is { Count: > 0 } popups ? popups.Where(popup => popup.Alive()) : [];
 
     private static ImportantPopupSceneBehaviour? ImportantLayer => _instance?._importantPopupSceneBehaviour;
 
@@ -28,7 +28,7 @@ public sealed partial class ScreenManager
     public static bool IsTopScreenOfType(Type type) => GetTopScreenType() == type;
 
     public static ZumScreen? GetTopScreenOrPopup() =>
-        GetTopScreen() is { } screen ? ImportantLayer?.GetIfAnyOpen() ?? ListedPopups?.FindLast(static popup => popup.Alive()) ?? screen : null;
+        GetTopScreen() is { } screen ? ImportantLayer?.GetIfAnyOpen() ?? OpenPopups.LastOrDefault() ?? screen : null;
 
     public static Type? GetTopScreenOrPopupType() => GetTopScreenOrPopup()?.GetType();
 
@@ -37,10 +37,10 @@ public sealed partial class ScreenManager
     public static bool IsPopupOpen(Type type) => GetPopupIfOpen(type) != null;
 
     public static ZumScreen? GetPopupIfOpen(Type type) =>
-        ImportantLayer?.GetIfOpen(type) ?? ListedPopups?.Find(popup => popup.Alive() && popup.GetType() == type);
+        ImportantLayer?.GetIfOpen(type) ?? OpenPopups.FirstOrDefault(popup => popup.GetType() == type);
 
     /// <summary>The first important popup, else the earliest opened one of the current screen.</summary>
-    public static ZumScreen? GetPopupIfAnyOpen() => ImportantLayer?.GetIfAnyOpen() ?? ListedPopups?.Find(static popup => popup.Alive());
+    public static ZumScreen? GetPopupIfAnyOpen() => ImportantLayer?.GetIfAnyOpen() ?? OpenPopups.FirstOrDefault();
 
     /// <summary>Waits for the open popups, oldest first, and for those that open meanwhile.</summary>
     public static async Task WaitForAllPopupsToClose()
@@ -56,7 +56,7 @@ public sealed partial class ScreenManager
 
     public static void CloseAllPopups()
     {
-        foreach (var popup in ListedPopups?.Where(popup => popup.Alive()).Reverse().ToList() ?? [])
+        foreach (var popup in OpenPopups.Reverse().ToList())
             popup.Close();
     }
 

@@ -127,6 +127,6 @@ internal sealed class Backdrop : Component
         _behind = new Node("Sky", Node);
         _behind.Rect.Fill();
         var horizon = new HorizonPart(palette.Hours[_chapter.Hour], palette.Lands[_chapter.Land]);
-        Surfaces.On(_behind, horizon).CoversSides = true;
+        _behind.Add(new WideLight { Light = horizon, FillsSides = true, RaycastTarget = false });
     }
 }
