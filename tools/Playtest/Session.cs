@@ -127,6 +127,9 @@ internal sealed class Session(string folder) : IDisposable
         }
     }
 
+    /// <summary>From wherever a solved board has led.</summary>
+    public void GoOn() => WayOn.Follow(Game, new BoardPlayer(Game));
+
     public void Capture(string name)
     {
         Game.Step();

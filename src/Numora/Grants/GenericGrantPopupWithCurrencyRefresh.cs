@@ -32,6 +32,8 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     public override void Initialize(ZumScreenData? data)
     {
         base.Initialize(data);
+        // Both parts of it fade, and they lie in the container by now.
+        ScreenAlphaGroup = Container?.Node.Add<CanvasGroup>();
         FireTracking(TrackingConstants.TRACK_VIEW);
         ShowScreenBelow(0);
         foreach (var item in Data.Items)

@@ -46,7 +46,6 @@ internal static class GrantLayout
     {
         Cards.Dim(background, dim);
         Lights.Halo(background, lightMiddle, RaysRadius, Theme.Style.Colour.HoneyLight, core: 330);
-        popup.ScreenAlphaGroup = popup.Node.Add<CanvasGroup>();
         popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, itemMiddle);
         popup.LowPriorityItemAnimationContainer = Row("Others", popup.ContentToReParent!, ItemRow);
         popup.GenericAnimationTemplate = Item(popup);

@@ -121,6 +121,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
         }
 
         _isAnimCompleted = true;
+        DependencyProvider.Get<ChaptersProgressManager>().MarkIntroduced();
         Track(TrackingConstants.TRACK_COMPLETE);
         await Engine.Timing.Delay.Seconds(Patience, _life.Token);
         Track(TrackingConstants.TRACK_COMPLETE);
@@ -133,6 +134,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
             return;
 
         _hasLeft = true;
+        DependencyProvider.Get<ChaptersProgressManager>().MarkIntroduced();
         var player = DependencyProvider.Get<PlayerProgressManager>();
         var mode = _data.FromFtue ? LevelMode.Relax : player.LastOpenedLevelMode;
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(player.GetCurrentLevelIndex(mode), mode, isRestart: false)
