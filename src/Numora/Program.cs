@@ -8,14 +8,26 @@ using Tolvane.Services;
 var options = new HostOptions();
 Headstart.Begin(options.ContentFolder);
 using var host = new GameHost(options);
-using var folder = SaveFolderLock.TryTake(host.DataFolder);
+SaveFolderLock? taken;
+try
+{
+    taken = SaveFolderLock.TryTake(host.DataFolder);
+    if (taken != null)
+        CrashLog.Begin(DataFolders.Logs);
+}
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+{
+    GameWindow.Tell("Numora", $"Numora keeps your progress in this folder, but can’t write there:\n\n{host.DataFolder}");
+    return 3;
+}
+
+using var folder = taken;
 if (folder == null)
 {
     GameWindow.Tell("Numora", "Numora is already running.");
     return 2;
 }
 
-CrashLog.Begin(DataFolders.Logs);
 var icon = Path.Combine(host.ContentFolder, "art", "app-icon.svg");
 var hasRun = GameWindow.Run(host, new WindowOptions("Numora", "numora", icon), () => NumoraGame.Start(host));
 UnsavedProgress.TellBeforeEnd(message => GameWindow.Tell("Numora", message));

@@ -3,6 +3,7 @@ using Numora.Board;
 using Numora.LevelComplete;
 using Numora.Play.Series;
 using Playtest;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
 
@@ -16,11 +17,16 @@ internal static class SolvedBench
     /// <summary>One frame in twenty may take longer.</summary>
     private const double Share = 0.95;
 
+    /// <summary>More than any way on takes.</summary>
+    private const int MostFrames = 6000;
+
     public static IEnumerable<Figure> Run()
     {
         using var game = new HeadlessGame();
         game.SkipFirstSteps();
         game.StartNumora();
+        // Films and breaks wait for an answer.
+        DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds());
 
         // The first level is for the compiler.
         Solve(game, 0);
@@ -53,7 +59,13 @@ internal static class SolvedBench
     {
         var times = new List<double>();
         while (!isOver())
+        {
+            if (times.Count > MostFrames)
+                throw new TimeoutException($"The way on does not end. Visible: {game.VisibleTexts}");
+
             times.Add(Figure.Time(() => game.Step()));
+        }
+
         times.Sort();
         return times[(int)(times.Count * Share)];
     }

@@ -4,6 +4,8 @@ using Engine.Scene;
 using Newtonsoft.Json;
 using Numora.Board;
 using Numora.Constants;
+using Tolvane.Core;
+using Tolvane.Sequences.Velko;
 
 namespace Playtest;
 
@@ -22,11 +24,15 @@ internal sealed class BoardPlayer(HeadlessGame game)
         GameConstants.BATTLEMODE_CATALOGUE,
     ];
 
+    /// <summary>The game shows the player a new feature; the script answers.</summary>
+    public static bool GuideWaits => DependencyProvider.Get<VelkoSequenceRunner>().IsAnyVelkoSequenceRunning();
+
     private Node Root => game.Host.Stage.Root;
 
     /// <summary>There is a board with a cell left to fill, and it can be touched.</summary>
     public bool SeesOpenBoard => Root.GetAllInChildren<InputCellView>().Exists(cell => cell.Cell.Value == "" && game.IsReachable(cell.Node));
 
+    /// <summary>Stops where a guide comes in between.</summary>
     /// <param name="tiles">The most to place.</param>
     public void Solve(int tiles = int.MaxValue)
     {
@@ -36,7 +42,7 @@ internal sealed class BoardPlayer(HeadlessGame game)
 
         var answers = FindAnswers(cells[0].Cell.Grid!);
         foreach (var cell in cells.Where(cell => cell.Cell.Value != answers[(cell.Cell.Row, cell.Cell.Column)]).Take(tiles))
-            if (cell.Alive())
+            if (cell.Alive() && !GuideWaits)
                 Fill(cell, answers[(cell.Cell.Row, cell.Cell.Column)]);
     }
 
@@ -45,9 +51,12 @@ internal sealed class BoardPlayer(HeadlessGame game)
         var tile = Root.GetAllInChildren<DraggableTileView>().Find(tile => tile.IsInRack && tile.NumberText == answer)
             ?? throw new InvalidOperationException($"there is no tile {answer} left for cell {cell.Cell}");
         AwaitHands(tile, cell);
+        if (GuideWaits)
+            return;
+
         Carry(tile, Flat(cell.Node.Rect.WorldCentre));
         game.Advance(SettleSeconds);
-        if (!cell.Alive() || cell.Cell.Value == answer)
+        if (!cell.Alive() || cell.Cell.Value == answer || GuideWaits)
             return;
 
         // Words before a level may come between the hand and the board: then the player tries again.
@@ -57,7 +66,7 @@ internal sealed class BoardPlayer(HeadlessGame game)
     }
 
     private void AwaitHands(DraggableTileView tile, InputCellView cell) => game.AdvanceUntil(
-        () => game.IsReachable(tile.Node) && game.IsReachable(cell.Node), Patience, $"A free way for tile {tile.NumberText}");
+        () => GuideWaits || game.IsReachable(tile.Node) && game.IsReachable(cell.Node), Patience, $"A free way for tile {tile.NumberText}");
 
     /// <summary>A tile floats beside the pointer: the pointer goes where the tile comes to lie over the cell.</summary>
     private void Carry(DraggableTileView tile, Vector2 goal)

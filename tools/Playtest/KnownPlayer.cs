@@ -7,17 +7,30 @@ namespace Playtest;
 /// <summary>Players who have taken their first steps begin at the home screen.</summary>
 internal static class KnownPlayer
 {
+    private const string SeenAll = """
+        {
+          "dc_unlock_ftue_seen": true, "duels_unlock_ftue_seen": true, "jigsaw_ftue_last_seen_event_index": 9999,
+          "bonus_puzzle_ftue_seen": true, "bonus_puzzle_ftue_intro_seen": true
+        }
+        """;
+
     /// <summary>Before the start.</summary>
     public static void SkipFirstSteps(this HeadlessGame game) => SkipFirstSteps(game.DataFolder);
 
     /// <summary>A player who has saved before stays as he is.</summary>
     /// <param name="dataFolder">The player's folder.</param>
     /// <param name="levels">Relax levels behind him.</param>
-    public static void SkipFirstSteps(string dataFolder, int levels = 0)
+    /// <param name="knowsFeatures">Nor is a feature explained to him when it opens.</param>
+    public static void SkipFirstSteps(string dataFolder, int levels = 0, bool knowsFeatures = true)
     {
-        var progress = Path.Combine(Directory.CreateDirectory(Path.Combine(dataFolder, "saves")).FullName, "player_progress.txt");
-        if (!File.Exists(progress))
-            SafeFile.WriteAllText(progress, $$"""{ "ftues": true, "rli": {{levels}} }""");
+        var saves = Directory.CreateDirectory(Path.Combine(dataFolder, "saves")).FullName;
+        var progress = Path.Combine(saves, "player_progress.txt");
+        if (File.Exists(progress))
+            return;
+
+        SafeFile.WriteAllText(progress, $$"""{ "ftues": true, "rli": {{levels}} }""");
+        if (knowsFeatures)
+            SafeFile.WriteAllText(Path.Combine(saves, "ftue_progress.txt"), SeenAll);
     }
 
     /// <summary>Gives the player the makers' tools, from the first start on.</summary>

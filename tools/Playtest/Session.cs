@@ -44,10 +44,11 @@ internal sealed class Session(string folder) : IDisposable
     }
 
     /// <param name="levels">Relax levels that lie behind the player as well.</param>
-    public void SkipTutorial(int levels = 0)
+    /// <param name="knowsFeatures">False lets every feature be explained when it opens.</param>
+    public void SkipTutorial(int levels = 0, bool knowsFeatures = true)
     {
         RequireNotStarted("skip-tutorial");
-        KnownPlayer.SkipFirstSteps(_saves ?? _ownSaves, levels);
+        KnownPlayer.SkipFirstSteps(_saves ?? _ownSaves, levels, knowsFeatures);
     }
 
     public void MoveTo(string country)

@@ -47,6 +47,7 @@ internal static class Verbs
         new("done", "KIND N", "tells the quests that the player has done something: NumberOfEquations, CompleteEquations ...", ReportDone),
         new("skip-tutorial", "", "the player knows the game already; before the start", (session, _) => session.SkipTutorial()),
         new("levels", "N", "as skip-tutorial, with N relax levels done; before the start", (session, levels) => session.SkipTutorial((int)Number(levels))),
+        new("curious", "N", "as levels, but features are explained when they open; before the start", (session, levels) => session.SkipTutorial((int)Number(levels), knowsFeatures: false)),
         new("super-user", "", "the player has the makers' tools; before the start", (session, _) => session.BecomeSuperUser()),
         new("wait", "S", "lets S seconds of the game pass", (session, seconds) => session.Wait(Number(seconds))),
         new("key", "NAME", "presses a key: Escape, Enter, Left, A, D5 ...", (session, name) => session.Game.Press(Enum.Parse<Key>(name, ignoreCase: true))),
@@ -109,7 +110,7 @@ internal static class Verbs
     {
         session.AwaitStart();
         var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
-        typeof(ScreenManager).GetMethod(nameof(ScreenManager.OpenScreen))!.MakeGenericMethod(type).Invoke(null, [null]);
+        ScreenManager.OpenScreenByType(type);
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is { IsIntroCompleted: true } top && top.GetType() == type);
     }
 

@@ -19,8 +19,8 @@ internal static partial class WayOn
         for (var taps = 0; taps < MostTaps; taps++)
         {
             Wait(game);
-            // After a day of the calendar the player chooses the next one there.
-            if (player.SeesOpenBoard || ScreenManager.GetTopScreen() is DailyChallengeScreen)
+            // After a day of the calendar the player chooses the next one there, and a guide shows the way itself.
+            if (player.SeesOpenBoard || ScreenManager.GetTopScreen() is DailyChallengeScreen || BoardPlayer.GuideWaits)
                 return;
             if (FindWay(game) is { } way)
                 game.Tap(way);

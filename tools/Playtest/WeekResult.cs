@@ -1,4 +1,5 @@
 using Engine.Hosting.Headless;
+using Numora.Grants.Boxes;
 using Numora.Leaderboard;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
@@ -16,6 +17,7 @@ public static class WeekResult
         if (ScreenManager.GetPopupIfOpen(typeof(LeaderboardOverPopup)) is LeaderboardOverPopup popup)
         {
             game.Tap(popup.LeaderboardOverButton.Node);
+            game.AdvanceUntil(() => TryDeclineOffer() || popup.LeagueChange.Button.Interactable);
             game.AdvanceUntil(() => popup.LeagueChange.Button.Interactable);
             game.Tap(popup.LeagueChange.Button.Node);
             game.Advance(1);
@@ -26,5 +28,13 @@ public static class WeekResult
         leagues.RefreshLeaderboardState();
         if (leagues.CurrentState == LeaderboardState.Rewards)
             DependencyProvider.Get<SignalBus>().Fire(default(WeeklyBotLeaderboardPendingRewardsGrantedSignal));
+    }
+
+    private static bool TryDeclineOffer()
+    {
+        if (ScreenManager.GetPopupIfOpen(typeof(MysteryBoxGrantPopup)) is not MysteryBoxGrantPopup { W2eUI.Node.ActiveSelf: true } box)
+            return false;
+        box.OnNotNow();
+        return true;
     }
 }

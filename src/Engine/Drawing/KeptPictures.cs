@@ -30,6 +30,8 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
             canvas.DrawImage(image, target, Smooth, _paint);
     }
 
+    public void Prepare(Vector2 size, float pixelScale) => Find(size, pixelScale);
+
     public void DrawSliced(SKCanvas canvas, Vector2 natural, SKRect target, SKRect border, SKColor colour, float pixelScale)
     {
         var image = Find(natural, pixelScale);

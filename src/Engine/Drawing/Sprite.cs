@@ -42,6 +42,9 @@ public abstract class Sprite
     public void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale) =>
         _kept.Draw(canvas, target, colour, pixelScale);
 
+    /// <summary>Makes the picture of a size before it is drawn. Runs on any thread; who draws it meanwhile waits.</summary>
+    public void Prepare(Vector2 size, float pixelScale) => _kept.Prepare(size, pixelScale);
+
     /// <summary>Corners of the given sizes stay, edges and middle stretch.</summary>
     internal void DrawSliced(SKCanvas canvas, SKRect target, SKRect border, SKColor colour, float pixelScale) =>
         _kept.DrawSliced(canvas, Size, target, border, colour, pixelScale);

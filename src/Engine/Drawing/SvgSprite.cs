@@ -1,11 +1,12 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Svg.Skia;
 
 namespace Engine.Drawing;
 
 /// <summary>A drawing from an SVG file.</summary>
-public sealed class SvgSprite : Sprite
+public sealed partial class SvgSprite : Sprite
 {
     /// <summary>The one colour of glyphs; <see cref="WithInk"/> replaces it.</summary>
     private const string Ink = "#352C50";
@@ -14,6 +15,7 @@ public sealed class SvgSprite : Sprite
     private readonly SKSvg _drawing;
     private readonly SKRect _frame;
     private readonly Dictionary<SKColor, SvgSprite> _inked = [];
+    private readonly Dictionary<IReadOnlyDictionary<SKColor, SKColor>, SvgSprite> _recoloured = [];
 
     private SvgSprite(string source, SKSvg drawing)
     {
@@ -32,7 +34,7 @@ public sealed class SvgSprite : Sprite
     public static SvgSprite Parse(string source, string name, SKColor? ink = null)
     {
         if (ink is { } colour)
-            source = source.Replace(Ink, $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}", StringComparison.OrdinalIgnoreCase);
+            source = source.Replace(Ink, Code(colour), StringComparison.OrdinalIgnoreCase);
         var drawing = new SKSvg();
         if (!TryRead(drawing, source))
             throw new InvalidDataException($"'{name}' is no SVG drawing.");
@@ -47,6 +49,17 @@ public sealed class SvgSprite : Sprite
             return sprite;
 
         return _inked[colour] = Parse(_source, Name, colour);
+    }
+
+    /// <summary>The same drawing with some of its colours replaced, all at once; kept for each set of them.</summary>
+    /// <param name="colours">The new colour of each that is replaced; opaque ones only.</param>
+    public SvgSprite WithColours(IReadOnlyDictionary<SKColor, SKColor> colours)
+    {
+        if (_recoloured.TryGetValue(colours, out var sprite))
+            return sprite;
+
+        var source = ColourCodes().Replace(_source, code => colours.TryGetValue(SKColor.Parse(code.Value), out var other) ? Code(other) : code.Value);
+        return _recoloured[colours] = Parse(source, Name);
     }
 
     protected override void Paint(SKCanvas canvas, Vector2 size)
@@ -68,4 +81,9 @@ public sealed class SvgSprite : Sprite
             return false;
         }
     }
+
+    private static string Code(SKColor colour) => $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
+
+    [GeneratedRegex("#[0-9A-Fa-f]{6}\\b")]
+    private static partial Regex ColourCodes();
 }

@@ -32,7 +32,7 @@ public sealed partial class GameHost
 
     private void BeginServices()
     {
-        Motion = new MotionRunner(Clock);
+        Motion = new MotionRunner(Clock, Life);
         Content = new ContentSystem(ContentFolder, worksAtOnce: _options.Headless);
         if (!_options.Headless)
             Audio.OpenDevice(Errors);

@@ -19,6 +19,9 @@ public sealed class LifeCycle(GameClock clock)
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>The player's keys go to the game; true until the system says otherwise.</summary>
+    public bool IsFocused { get; private set; } = true;
+
     public bool IsQuitting { get; private set; }
 
     /// <summary>The wall clock of the moment that the running event speaks of; for a suspended system the last frame's.</summary>
@@ -44,7 +47,11 @@ public sealed class LifeCycle(GameClock clock)
         Raise(PauseChanged, paused, at);
     }
 
-    internal void Focus(bool focused) => Raise(FocusChanged, focused, null);
+    internal void Focus(bool focused)
+    {
+        IsFocused = focused;
+        Raise(FocusChanged, focused, null);
+    }
 
     internal void RaiseFirstResume() => Raise(PauseChanged, false, null);
 

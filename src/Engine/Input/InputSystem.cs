@@ -47,6 +47,9 @@ public sealed partial class InputSystem
         }
     }
 
+    /// <summary>The running time of the last thing that the player did.</summary>
+    public double LastUsed { get; private set; }
+
     /// <summary>The topmost node that the pointer would hit, or null.</summary>
     public Node? HitTest(Vector2 position)
     {
@@ -82,6 +85,8 @@ public sealed partial class InputSystem
         foreach (var pointer in _pointers)
             _router.DropLost(pointer);
         var count = _queue.Count;
+        if (count > 0)
+            LastUsed = _host.Clock.Unscaled;
         var handled = 0;
         while (handled < count && !MustWait(_queue[handled]))
             TryHandle(_queue[handled++]);

@@ -10,6 +10,9 @@ internal interface IMotion
 
     bool IsOver { get; }
 
+    /// <summary>It goes on until somebody stops it: it breathes or swings, and leads nowhere.</summary>
+    bool IsEndless { get; }
+
     void Advance(GameClock clock);
 
     /// <summary>Ends it without completion.</summary>

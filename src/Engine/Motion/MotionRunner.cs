@@ -4,8 +4,11 @@ using Engine.Timing;
 
 namespace Engine.Motion;
 
-/// <summary>Advances tweens, sequences and feedback players once a frame, oldest first.</summary>
-internal sealed class MotionRunner(GameClock clock)
+/// <summary>
+/// Advances tweens, sequences and feedback players once a frame, oldest first. In a window without focus the endless ones
+/// hold still: nobody looks, and the machine may rest.
+/// </summary>
+internal sealed class MotionRunner(GameClock clock, LifeCycle life)
 {
     private readonly List<(IMotion Motion, long Frame)> _running = [];
 
@@ -23,7 +26,7 @@ internal sealed class MotionRunner(GameClock clock)
 
         var count = _running.Count;
         for (var i = 0; i < count && i < _running.Count; i++)
-            if (!_running[i].Motion.IsOver && _running[i].Frame < clock.FrameCount)
+            if (!_running[i].Motion.IsOver && _running[i].Frame < clock.FrameCount && (life.IsFocused || !_running[i].Motion.IsEndless))
                 Advance(_running[i].Motion);
         _running.RemoveAll(static entry => entry.Motion.IsOver);
     }

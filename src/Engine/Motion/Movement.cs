@@ -48,6 +48,8 @@ public abstract class Movement : IMotion
     /// <summary>A sequence moves it.</summary>
     private bool IsPartOfSequence { get; set; }
 
+    bool IMotion.IsEndless => IsEndless;
+
     bool IMotion.IsOver => IsOver || IsPartOfSequence;
 
     /// <summary>Plays it so many times; -1 for ever. With <paramref name="yoyo"/> every second time runs backwards.</summary>

@@ -65,6 +65,7 @@ public sealed unsafe class GameWindow : IDisposable
             using var window = new GameWindow(host, options);
             using var ended = QuitOn(PosixSignal.SIGTERM, host);
             using var interrupted = QuitOn(PosixSignal.SIGINT, host);
+            using var hungUp = QuitOn(PosixSignal.SIGHUP, host);
             begin?.Invoke();
             window.Show();
             window.RunFrames();

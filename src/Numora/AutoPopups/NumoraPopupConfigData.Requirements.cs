@@ -12,6 +12,7 @@ using Tolvane.CrossPromotion;
 using Tolvane.DailyRewards;
 using Tolvane.Players;
 using Tolvane.Quests;
+using Tolvane.Races;
 
 namespace Numora.AutoPopups;
 

@@ -8,7 +8,7 @@ using Numora.Jigsaw.Popups;
 using Numora.Leaderboard;
 using Numora.Popups;
 using Numora.Quests;
-using Numora.Race;
+using Numora.Race.Popups;
 using Numora.Store;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
@@ -48,6 +48,13 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
                 .ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
+    /// <summary>Who has started the race looks at its lanes now.</summary>
+    private static void OnDesertRacePopupClosed()
+    {
+        if (OpenRace != null)
+            StartHomePass();
+    }
+
     private static void OnDlrClosed()
     {
         DlrButton.OnDlrPopupClosed?.Invoke();
@@ -82,7 +89,7 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
             [
                 Entry<LeaderboardOverPopup>(LeaderboardOverPopupPreDlrRequirements, "", onClose: OnLeaderboardOverPopupClosedPreDlr),
                 Entry<LeaderboardOverPopup>(LeaderboardOverPopupPostDlrRequirements, ""),
-                Entry<DesertRacePopup>(DesertRacePopupRequirementsFromHomeScreen, view, daily: 3, cooldown: Hour / 2, onClose: StartHomePass),
+                Entry<DesertRacePopup>(DesertRacePopupRequirementsFromHomeScreen, view, daily: 3, cooldown: Hour / 2, onClose: OnDesertRacePopupClosed),
                 Entry<JigsawEventCompletedPopup>(JigsawEventCompletedPopupRequirements, view, daily: 1, onClose: StartHomePass),
                 Entry<JigsawStartPopup>(JigsawEventStartPopupRequirements, view),
                 Entry<BattleModeNewSeasonPopup>(BattleModeStartPopupRequirements, auto, lifetime: 1),

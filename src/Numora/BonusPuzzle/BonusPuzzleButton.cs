@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Numora.BonusPuzzle.Run;
+using Numora.BonusPuzzle.Standings;
 using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Engine.Widgets;
 using Numora.BonusPuzzle.Run;
+using Numora.BonusPuzzle.Standings;
 using Numora.Grants;
 using Numora.Look.Widgets;
 using Tolvane.Core;

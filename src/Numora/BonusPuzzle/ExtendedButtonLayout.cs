@@ -12,7 +12,8 @@ namespace Numora.BonusPuzzle;
 internal static class ExtendedButtonLayout
 {
     private const float LockSize = 62;
-    private const float BarHeight = 30;
+    private const float BarHeight = 28;
+    private const float CountSize = 38;
 
     /// <summary>Below the way to the next level.</summary>
     /// <param name="notices">Holds the notice that says why it is locked.</param>
@@ -49,8 +50,8 @@ internal static class ExtendedButtonLayout
             Play = play,
             Claim = claim,
             Locked = locked,
-            Progress = Bars.Make(face, Theme.Style.Progress.Gold, barX, middle + 26, barWidth, BarHeight, onLight: true),
-            InnerLabel = Texts.Centred(face, "", Lettering.Count(42, Theme.Style.Colour.DisabledText), barX, middle - 20, barWidth).Raw(),
+            Progress = Bars.Make(face, Theme.Style.Progress.Gold, barX, middle + 0.16f * size.Height, barWidth, BarHeight, onLight: true),
+            InnerLabel = Texts.Centred(face, "", Lettering.Count(CountSize, Theme.Style.Colour.DisabledText), barX, middle - 0.15f * size.Height, barWidth).Raw(),
             Toaster = ToasterLayout.Template.Create(notices) as GenericToaster ?? throw new InvalidOperationException("There is no notice to say why it is locked."),
         });
         play.DoOnClick += button.OpenGameboardScreen;

@@ -2,6 +2,7 @@ using Engine.Content;
 using Numora.BonusPuzzle;
 using Numora.Daily;
 using Numora.Economy;
+using Numora.Guides;
 using Numora.Jigsaw.Pictures;
 using Numora.Leaderboard;
 using Numora.Store;
@@ -28,6 +29,7 @@ internal static class BootAssets
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
             DailyRewardAssets.Asset,
+            GuideSequences.Asset,
             .. ServiceAssets.All,
         ];
     }

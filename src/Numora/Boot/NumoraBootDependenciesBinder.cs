@@ -23,7 +23,7 @@ using Tolvane.Core;
 using Tolvane.DailyRewards;
 using Tolvane.Footer;
 using Tolvane.Quests;
-using Tolvane.Sequences;
+using Tolvane.Sequences.Velko;
 
 namespace Numora.Boot;
 

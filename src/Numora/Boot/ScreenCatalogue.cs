@@ -2,6 +2,7 @@ using Engine.Content;
 using Engine.Scene;
 using Numora.BonusPuzzle.Popups;
 using Numora.BonusPuzzle.Run;
+using Numora.BonusPuzzle.Standings;
 using Numora.Breaks;
 using Numora.Daily;
 using Numora.Daily.Calendar;
@@ -27,6 +28,7 @@ using Numora.Popups;
 using Numora.Privacy;
 using Numora.Profile;
 using Numora.Quests;
+using Numora.Race.Popups;
 using Numora.Rewards.Days;
 using Numora.Rewards.Levels;
 using Numora.Screens;
@@ -103,6 +105,11 @@ internal static class ScreenCatalogue
         LeaderboardInfoPopup.Template,
         GameOverLeaderBoardLayout.Template,
         LeaderboardOverLayout.Template,
+        DesertRaceLayouts.Start,
+        DesertRaceLayouts.Standings,
+        DesertRaceLayouts.AfterLevel,
+        DesertRaceLayouts.Info,
+        DesertRaceLayouts.Reward,
         JigsawScreenLayout.Template,
         JigsawGameplayLayout.Template,
         JigsawInfoLayout.Template,
@@ -116,6 +123,8 @@ internal static class ScreenCatalogue
         RunPopupLayouts.Intro,
         RunPopupLayouts.Quit,
         RunPopupLayouts.GameOver,
+        StandingsLayouts.Leaderboard,
+        StandingsLayouts.AfterRun,
         StoreLayout.Template,
         NoAdsLayout.Template,
         PackLayout.Special,

@@ -35,6 +35,7 @@ internal static class BreakLayout
         HouseChip.Make(window);
         pause.ContinueButton = Buttons.Primary(card, "Continue", 0, 816, 600, 160);
         pause.ContinueButton.DoOnClick += () => pause.Close();
+        pause.ContinueButton.IsDefault = true;
         pause.ContinueText = pause.ContinueButton.Label();
         pause.Say = message => Write(card, message);
     });

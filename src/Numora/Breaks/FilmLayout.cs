@@ -43,6 +43,7 @@ internal static class FilmLayout
         film.WordsText = Texts.Centred(film.Offer, "", Lettering.Text(48), 0, WordsY, 840);
         film.CollectButton = Buttons.Primary(film.Offer, "Collect", 0, ButtonsY, ButtonWidth, ButtonHeight);
         film.CollectButton.DoOnClick += film.CloseBtn;
+        film.CollectButton.IsDefault = true;
         film.Question = MakeQuestion(film, card.Node);
     });
 
@@ -72,7 +73,9 @@ internal static class FilmLayout
     {
         var question = Node.Filling("Question", card);
         Texts.Centred(question, "Leave now? You will not get the reward.", Lettering.Text(44), 0, WordsY, 840);
-        Buttons.Primary(question, "Stay", -AnswerX, ButtonsY, AnswerWidth, ButtonHeight).DoOnClick += film.StayBtn;
+        var stay = Buttons.Primary(question, "Stay", -AnswerX, ButtonsY, AnswerWidth, ButtonHeight);
+        stay.DoOnClick += film.StayBtn;
+        stay.IsDefault = true;
         Buttons.Second(question, "Leave", AnswerX, ButtonsY, AnswerWidth, ButtonHeight).DoOnClick += () => film.Close();
         return question;
     }

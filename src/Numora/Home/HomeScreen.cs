@@ -24,7 +24,7 @@ using Tolvane.Tracking;
 namespace Numora.Home;
 
 /// <summary>Where every way begins and ends: the two series to play, and the way into everything that is live.</summary>
-internal sealed class HomeScreen : ZumScreen
+internal sealed class HomeScreen : ZumScreen, IPlayPointer
 {
     private const float MusicVolume = 0.5f;
     private const float EffectsVolume = 0.55f;
@@ -92,6 +92,8 @@ internal sealed class HomeScreen : ZumScreen
 
     /// <summary>Points at the series that was played last.</summary>
     public void PulsateButton() => _levelModeButtons?.PulsateButton(Player.LastOpenedLevelMode);
+
+    void IPlayPointer.PointAtPlay() => PulsateButton();
 
     protected override bool GoBack() => TopHud.ShowContentAgain();
 

@@ -3,7 +3,9 @@ using Numora.Chapters;
 using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Look;
+using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using SkiaSharp;
 using Tolvane.Core;
 using Tolvane.Grants.Flights;
 using Tolvane.Leaderboards.Weekly;
@@ -16,17 +18,29 @@ internal static class GameOverLeaderBoardLayout
     private const float Dim = 0.72f;
     private const float BadgeMiddle = 250;
     private const float BadgeSize = 290;
+    private const float GlowSize = 840;
     private const float CardTop = 704;
     private const float CardHeight = 1512;
     private const float CardWidth = 1080;
     private const float TapLine = 2330;
     private const float StarSize = 84;
 
+    private static GlowPart Glow => new(Theme.Style.Colour.HoneyLight.WithAlpha(100));
+
+    /// <summary>The largest pictures.</summary>
+    public static IEnumerable<(Part Part, SKSize Size)> HeavyParts =>
+    [
+        (Parts.Card(), new(CardWidth, CardHeight)),
+        (Glow, new(GlowSize, GlowSize)),
+        (RankRows.LandedPart, new(RankRows.OwnWidth, RankRows.OwnHeight)),
+        (RankRows.LiftedPart, new(RankRows.OwnWidth, RankRows.OwnHeight)),
+    ];
+
     public static ITemplate Template => ScreenTemplate.Of<GameOverLeaderBoardPopup>((popup, background, content) =>
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
         Cards.Dim(background, Dim);
-        Lights.Glow(background, 0, BadgeMiddle, 420, Theme.Style.Colour.HoneyLight, 0.4f);
+        Surfaces.Part(background, Glow, 0, BadgeMiddle, GlowSize, GlowSize);
         var league = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex();
         Texts.Centred(content, LeagueHeader.FullNameOf(league), Lettering.Scene(92), 0, 468, 1000);
         popup.TimerText = LeagueHeader.Time(content, 0, 582);
@@ -38,7 +52,7 @@ internal static class GameOverLeaderBoardLayout
     });
 
     /// <summary>They come from where the board was.</summary>
-    private static PooledItemFlyCollectRoutineAnimation MakeStars(Node content)
+    public static PooledItemFlyCollectRoutineAnimation MakeStars(Node content, string art = "star")
     {
         var node = new Node("Stars", content);
         node.Rect.Top(0, TapLine - 60, 0, 0);
@@ -48,7 +62,7 @@ internal static class GameOverLeaderBoardLayout
             {
                 var star = new Node("Star");
                 star.Rect.Centre(0, 0, StarSize, StarSize);
-                return star.Add(new ParticleForCollectAnimation { Image = Surfaces.Art(star, "star", 0, StarSize / 2, StarSize) });
+                return star.Add(new ParticleForCollectAnimation { Image = Surfaces.Art(star, art, 0, StarSize / 2, StarSize) });
             }),
             TargetScale = 0.9f,
             FlyTime = 0.5f,

@@ -32,9 +32,9 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     {
         FireClickTracking();
         if (DependencyProvider.TryGetInstance<LeaguesLeaderboardGameManager>()?.CanShowLeaderboardCompletePopup() == true)
-            ScreenManager.OpenPopup<LeaderboardOverPopup>(new ZumScreenData { StartSource = "lb_icon", OnCloseCallback = OpenLeagues });
+            ScreenManager.OpenPopup<LeaderboardOverPopup>(new ZumScreenData { StartSource = "lb_icon", OnCloseCallback = LeaguePopups.OpenStandings });
         else
-            OpenLeagues();
+            LeaguePopups.OpenStandings();
     }
 
     public void SetButtonUI()
@@ -64,8 +64,6 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
         _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
         _countdown.Stop();
     }
-
-    private static void OpenLeagues() => ScreenManager.OpenPopup<LeaguesLeaderboardPopup>();
 
     private void SetupTimer()
     {

@@ -26,7 +26,7 @@ internal static class LeaderboardOverLayout
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
         Cards.Dim(background, Dim);
-        var rays = Lights.Halo(background, LightMiddle, 1500, Theme.Style.Colour.HoneyLight, core: 260, opacity: 0.7f);
+        var rays = Lights.Halo(background, LightMiddle, 750, Theme.Style.Colour.HoneyLight, core: 130, opacity: 0.7f, stretch: 2);
         popup.PlayerRankingsSection = AddRankings(popup, content);
         popup.LeagueChange = AddLeagueChange(popup, content, rays);
     });

@@ -77,7 +77,6 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
         else
             ScreenManager.OpenPopup<MysteryBoxGrantPopup>(new MysteryBoxGrantPopupData(BoxOf(_rank), Feature, items, 0)
             {
-                MultiplierIncrementValue = -1,
                 OnCloseCallback = OnLeaderboardCompleted,
             });
     }

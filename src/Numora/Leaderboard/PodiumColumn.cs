@@ -23,7 +23,8 @@ internal sealed class PodiumColumn : Component
         (new(new(0xFF, 0xCB, 0xA4), new(0xD8, 0x8C, 0x58)), new(0xFF, 0xE6, 0xD2), new(0x64, 0x2A, 0x10), 345, 330, 310, 162),
     ];
 
-    private int _rank;
+    /// <summary>1 to 3.</summary>
+    public required int Rank { get; init; }
 
     public required Node Body { get; init; }
 
@@ -48,7 +49,7 @@ internal sealed class PodiumColumn : Component
         Plates.Keep(star.Node, 54);
         return node.Add(new PodiumColumn
         {
-            _rank = rank,
+            Rank = rank,
             Body = body,
             Panel = body.Add(new WeeklyBotLeaderboardPlayerRankPanel
             {
@@ -68,7 +69,7 @@ internal sealed class PodiumColumn : Component
     {
         var way = Node.Rect.Height + 160;
         Sink(way);
-        Tween.Run(this, RiseSeconds, share => Sink((1 - share) * way), Theme.Style.Motion.Ease.Out, (3 - _rank) * RiseSeconds);
+        Tween.Run(this, RiseSeconds, share => Sink((1 - share) * way), Theme.Style.Motion.Ease.Out, (3 - Rank) * RiseSeconds);
     }
 
     private void Sink(float way) => Body.Rect.AnchoredPosition = new(0, -way);

@@ -11,7 +11,7 @@ using Tolvane.Core;
 using Tolvane.Items;
 using Tolvane.Popups;
 using Tolvane.Screens;
-using Tolvane.Sequences;
+using Tolvane.Sequences.Velko;
 using Tolvane.Tracking;
 
 namespace Numora.LevelComplete;

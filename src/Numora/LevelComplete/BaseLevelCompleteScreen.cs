@@ -24,7 +24,7 @@ namespace Numora.LevelComplete;
 /// Follows every solved relax or expert level: the rewards fly to their counters, the chapter's ring fills, and the way
 /// leads on to the next level, or to the next chapter.
 /// </summary>
-internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
+internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPlayPointer
 {
     private static readonly BaseLevelCompleteScreenData Nothing = new();
 
@@ -92,7 +92,9 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
     public override void PostShow()
     {
         DependencyProvider.Get<LevelLoader>().LoadLevels();
-        _tutorials.TryIntroduceBonusPuzzle();
+        // The end of a chapter has a scene of its own.
+        if (!_chaptersProgressManager.IsChapterCompleted)
+            _tutorials.TryIntroduceBonusPuzzle();
         BaseLevelCompleteAnimController.Initialize(this, Data, ContentToReParent!);
         base.PostShow();
     }
@@ -144,6 +146,8 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen
         NextBtnFeedbackPlayer.Play();
         TrackPulse(TrackingConstants.TRACK_VIEW);
     }
+
+    void IPlayPointer.PointAtPlay() => PulsateNextLevelBtn();
 
     /// <summary>The rewards have arrived: everything can be pressed.</summary>
     public void HighlightNextLevelBtn()

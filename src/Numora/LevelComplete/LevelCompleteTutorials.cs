@@ -5,7 +5,7 @@ using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
-using Tolvane.Sequences;
+using Tolvane.Sequences.Velko;
 using Tolvane.Tracking;
 
 namespace Numora.LevelComplete;
@@ -14,8 +14,8 @@ namespace Numora.LevelComplete;
 internal sealed class LevelCompleteTutorials
 {
     public const string BonusPuzzleIntroFtue = "bonus_puzzle_intro_ftue";
-    private const string DcFtue = "dc_ftue";
-    private const string DuelsFtue = "duels_ftue";
+    public const string DcFtue = "dc_ftue";
+    public const string DuelsFtue = "duels_ftue";
 
     private VelkoSequencer? _currentVelkoSequencer;
     private bool _canShowFtue = true;

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
+using Engine.Timing;
 using Numora.Look.Painters;
 using SkiaSharp;
 
@@ -28,6 +30,22 @@ internal sealed class PartPictures
         if (++_added % SweepEvery == 0)
             Sweep();
         return sprite;
+    }
+
+    /// <summary>
+    /// Paints on another thread what would take most of a frame, for a popup that is about to open. Whoever asks holds the
+    /// answer until the popup is there.
+    /// </summary>
+    public Task<Sprite[]> PaintAhead(IEnumerable<(Part Part, SKSize Size)> parts)
+    {
+        var pixelScale = GameHost.Require().Stage.PixelScale;
+        var pictures = parts.Select(one => Find(one.Part, one.Size)).ToArray();
+        return Workers.Run(() =>
+        {
+            foreach (var picture in pictures)
+                picture.Prepare(picture.Size, pixelScale);
+            return pictures;
+        });
     }
 
     private void Sweep()

@@ -66,6 +66,10 @@ internal sealed class Theme
     /// <summary>A glyph in the given colour; a drawing that has colours of its own stays as it is.</summary>
     public static Sprite Art(string name, SKColor ink) => Current.Find(name).In(ink);
 
+    /// <summary>A drawing with some of its colours replaced.</summary>
+    public static Sprite Art(string name, IReadOnlyDictionary<SKColor, SKColor> colours) =>
+        Art(name) is SvgSprite drawing ? drawing.WithColours(colours) : Art(name);
+
     /// <summary>Where a drawing lies, for those in folders of their own that are not all kept.</summary>
     public static string PathOf(string name) => Path.Combine(Current._content, "art", name + ".svg");
 

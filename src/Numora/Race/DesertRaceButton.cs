@@ -1,10 +1,12 @@
 using System.Globalization;
 using Engine.Motion.Feedbacks;
 using Numora.Constants;
+using Numora.Race.Popups;
 using Numora.Screens;
 using Numora.Screens.Features;
 using Tolvane.Core;
 using Tolvane.Localisation;
+using Tolvane.Races;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
@@ -13,7 +15,6 @@ namespace Numora.Race;
 /// <summary>The desert race: to be started, running with the player's place in it, or over.</summary>
 internal sealed partial class DesertRaceButton : BaseEventButton
 {
-    private const int LastPlaceWithPrize = 3;
     private static readonly Type[] RacePopups = [typeof(DesertRacePopup), typeof(DesertRaceLeaderboardPopup), typeof(DesertRaceRewardGrantPopup)];
 
     private SignalBus? _signalBus;
@@ -48,6 +49,7 @@ internal sealed partial class DesertRaceButton : BaseEventButton
 
     public void SetButton()
     {
+        _race?.DesertRaceLeaderboardManager?.CheckGameOver();
         var state = _race?.RaceCurrentState ?? RaceStateEnum.Locked;
         if (state != RaceStateEnum.Locked)
             Show(state);
@@ -74,11 +76,10 @@ internal sealed partial class DesertRaceButton : BaseEventButton
 
     private void Show(RaceStateEnum state)
     {
-        _race!.DesertRaceLeaderboardManager?.CheckGameOver();
         NotifFeedbackPlayer.Stop();
         _iconState = state switch
         {
-            RaceStateEnum.Rewards => HasWon() ? DesertRaceIconState.Claim : DesertRaceIconState.Finished,
+            RaceStateEnum.Rewards => _race!.DesertRaceLeaderboardManager?.HasWon == true ? DesertRaceIconState.Claim : DesertRaceIconState.Finished,
             RaceStateEnum.InProgress => DesertRaceIconState.Timer,
             _ => DesertRaceIconState.Start,
         };
@@ -86,7 +87,7 @@ internal sealed partial class DesertRaceButton : BaseEventButton
         if (_iconState == DesertRaceIconState.Claim)
             NotifFeedbackPlayer.Play();
         if (_iconState == DesertRaceIconState.Timer)
-            ShowTime(_race.EventRemainingTime);
+            ShowTime(_race!.EventRemainingTime);
         else
             ShowWord(_iconState switch
             {
@@ -95,11 +96,6 @@ internal sealed partial class DesertRaceButton : BaseEventButton
                 _ => "Start",
             });
     }
-
-    private bool HasWon() =>
-        _race?.DesertRaceLeaderboardManager is { } runners
-        && runners.GetPlayerRank() <= LastPlaceWithPrize
-        && runners.GetPlayerScore() >= _race.Target;
 
     /// <summary>Only a running race shows its time; "Start" and the results stay.</summary>
     private void OnTimerChanged(long seconds)

@@ -1,6 +1,24 @@
+using Tolvane.Common;
 using Tolvane.Core;
 
 namespace Numora.Race;
 
-/// <summary>The race against others. Closed for now.</summary>
-internal sealed class DesertRaceManager : BaseManager, IFeatureToCome;
+/// <summary>Keeps what the desert race remembers of its bots and its invitations.</summary>
+internal sealed class DesertRaceManager : BaseManager
+{
+    private const int StartPopupPause = 30 * CommonConstants.SECONDS_IN_MINUTES;
+
+    private readonly DesertRaceFileHandler _desertRaceFileHandler = new();
+
+    public DesertRaceDataObject Data => _desertRaceFileHandler.DataModifier;
+
+    public override Task Initialize() => Guard.Run(_desertRaceFileHandler.AsyncLoadDataAndRegisterHandler);
+
+    public override void Dispose() => _desertRaceFileHandler.Dispose();
+
+    public void Change(Action<DesertRaceDataObject> change) => _desertRaceFileHandler.Change(change);
+
+    /// <summary>The last invitation lies long enough behind for another one.</summary>
+    public bool IsDesertRaceStartPopupCoolDownOver() =>
+        CommonUtil.GetCurrentTimestamp() - Data.DesertRaceStartPopupLastSeenTime > StartPopupPause;
+}

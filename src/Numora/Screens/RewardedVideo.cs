@@ -1,8 +1,11 @@
 using Engine.Hosting;
+using Engine.Timing;
 using Numora.Constants;
 using Tolvane.Ads;
 using Tolvane.Contracts;
+using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Tracking;
 
 namespace Numora.Screens;
@@ -43,9 +46,19 @@ internal static class RewardedVideo
     {
         CommonTrack.SendRvTracking(offer, TrackingConstants.TRACK_CLICK);
         var isEarned = await Show(offer);
-        if (!isEarned)
+        if (isEarned)
+            SaveReward().FireAndForgetSafeAsync(Dudodu.Instance);
+        else
             Notices.Show(GameConstants.ADS_NOT_AVAILABLE_TEXT);
         return isEarned;
+    }
+
+    /// <summary>The player has given his time for it: it is not lost with a game that ends in the next seconds.</summary>
+    private static async Task SaveReward()
+    {
+        // Whoever asked gives it as soon as he has the answer.
+        await Delay.Frame();
+        await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
     }
 
     private static async Task<bool> Show(string offer)

@@ -54,6 +54,6 @@ internal sealed record ProductFace(string Art, string Text, params object[] Argu
     private static readonly int[] CoinSteps = [400, 1000, 2500, 5000, 10000];
 
     public static ProductFace Of(InventoryGrantItem item) => item.Item == NumoraInventory.Coins.Value
-        ? new($"coins-{1 + CoinSteps.Count(step => item.Quantity >= step)}", "{0} Coins", new Amount(item.Quantity))
-        : new(item.Item == NumoraInventory.HintPowerUp.Value ? "item-hint" : "item-pick-hint", "x{0}", new Amount(item.Quantity));
+        ? new($"coins-{1 + CoinSteps.Count(step => item.Quantity >= step)}", "{0} Coins", item.Quantity)
+        : new(item.Item == NumoraInventory.HintPowerUp.Value ? "item-hint" : "item-pick-hint", "x{0}", item.Quantity);
 }

@@ -13,6 +13,7 @@ namespace Numora.Tutorial;
 internal static class FtueHandLayout
 {
     private const float Size = 330;
+    private const float FeatureSize = 290;
     private const float Turn = 46;
     private const float PressDepth = 14;
     private const float FadeSeconds = 0.25f;
@@ -36,6 +37,24 @@ internal static class FtueHandLayout
             Picture = picture,
             Circles = circles,
             Press = PressDepth * Vector2.Normalize(new Vector2(-Offset.X, -Offset.Y)),
+        });
+    }
+
+    /// <summary>A smaller one for the button of a feature. It taps as long as it is there.</summary>
+    /// <param name="place">Where the fingertip rests.</param>
+    public static QuorrelHandAnim Pointing(Node place)
+    {
+        var circles = new Node("Circles", place);
+        circles.Rect.Centre(-PressDepth, PressDepth, 0, 0);
+        var hand = new Node("Finger", place);
+        hand.Rect.Centre(0, 0, 0, 0);
+        hand.Rect.Scale = FeatureSize / Size;
+        return hand.Add(new QuorrelHandAnim
+        {
+            Picture = MakePicture(hand, turn: 0).Node,
+            Circles = circles.Add<FtueHand>(),
+            Press = PressDepth * Vector2.Normalize(new Vector2(-1, 1)),
+            PlaysAtOnce = true,
         });
     }
 
@@ -66,14 +85,14 @@ internal static class FtueHandLayout
     }
 
     /// <summary>Stands with the fingertip on the parent's place.</summary>
-    public static Image MakePicture(Node hand)
+    public static Image MakePicture(Node hand, float turn = Turn)
     {
         var picture = Surfaces.Art(hand, "hand", 0, 0, Size);
         picture.Node.Rect.Place(new Vector2(0.5f, 0.5f), Vector2.Zero, new Vector2(Size, Size));
         picture.Node.Rect.Pivot = Fingertip;
-        picture.Node.Rect.RotationZ = Turn;
+        picture.Node.Rect.RotationZ = turn;
         // The effect turns with the picture, the light does not.
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Turn));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
         picture.Node.Add<DropShadow>(shadow =>
         {
             shadow.Offset = 16 * new Vector2(-sin, cos);

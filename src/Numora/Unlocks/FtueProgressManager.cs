@@ -1,35 +1,115 @@
+using Numora.Board;
+using Numora.Constants;
+using Numora.Daily;
+using Numora.Duels;
 using Numora.Jigsaw;
+using Tolvane.Common;
+using Tolvane.Config.Remote;
 using Tolvane.Core;
+using Tolvane.Players;
 
 namespace Numora.Unlocks;
 
-/// <summary>Which explanations the player has seen. None are given yet.</summary>
-internal sealed class FtueProgressManager : BaseManager, IFeatureToCome, IJigsawTutorial
+/// <summary>
+/// Remembers which features were explained, and knows when an explanation is due. Whoever has found a feature by himself
+/// needs none.
+/// </summary>
+internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
 {
-    public bool IsBonusPuzzleFtueSeen => false;
+    private readonly FtueFileHandler _ftueFileHandler = new();
+    private FtueRuntimes _ftueRuntimes = new();
 
-    public bool CanShowDcFtue() => false;
+    public bool IsDcUnlockFtueSeen => Seen.IsDcUnlockFtueSeen;
 
-    public bool CanShowDuelsFtue() => false;
+    public bool IsDuelsUnlockFtueSeen => Seen.IsDuelsUnlockFtueSeen;
 
-    public bool CanShowBonusPuzzleIntroFtue() => false;
+    public bool IsBonusPuzzleFtueSeen => Seen.BonusPuzzleFtueSeen;
 
-    public bool CanShowJigsawFtue() => false;
+    public bool IsBonusPuzzleIntroFtueSeen => Seen.BonusPuzzleIntroFtueSeen;
 
-    public void SetJigsawFtueLastSeenEventIndex(int eventIndex)
+    private FtueDataObject Seen => _ftueFileHandler.DataModifier;
+
+    private static PlayerProgressManager Player => DependencyProvider.Get<PlayerProgressManager>();
+
+    private int DcThreshold => IsDayOfInstallation ? _ftueRuntimes.DcFtueMinLevelD0 : _ftueRuntimes.DcFtueMinLevel;
+
+    private static bool IsDayOfInstallation =>
+        CommonUtil.ConvertTimestampToDateTime(DependencyProvider.Get<UserDataHandler>().CreatedTimestamp).Date
+        == CommonUtil.GetCurrentTimeDateTime().Date;
+
+    public override Task Initialize() => Guard.Run(async () =>
     {
+        await _ftueFileHandler.AsyncLoadDataAndRegisterHandler();
+        _ftueRuntimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<FtueRuntimes>();
+    });
+
+    public override void Dispose() => _ftueFileHandler.Dispose();
+
+    /// <summary>Counts the levels of today.</summary>
+    public bool CanShowDcFtue()
+    {
+        if (IsDcUnlockFtueSeen || Player.GetTotalExpertGamesPlayedToday() + Player.GetTotaRelaxGamesPlayedToday() < DcThreshold)
+            return false;
+
+        var months = DependencyProvider.Get<CalendarProgressManager>().GetCalendarYearData().Values.SelectMany(year => year);
+        if (months.All(month => month.TotalChallengesCompleted == 0))
+            return true;
+
+        SetDcUnlockFtueSeen(true);
+        return false;
     }
 
-    public void SetBonusPuzzleFtueSeen(bool isSeen)
+    /// <summary>Counts all levels. The duels may still be locked when enough of them are done.</summary>
+    public bool CanShowDuelsFtue()
     {
+        var duels = DependencyProvider.Get<BattleModeFeature>();
+        if (IsDuelsUnlockFtueSeen || Player.TotalLevelsCompleted < _ftueRuntimes.DuelsFtueMinLevel || !duels.IsBattleModeUnlocked())
+            return false;
+
+        if (duels.GetTotalLevelsPlayed() == 0)
+            return true;
+
+        SetDuelsUnlockFtueSeen(true);
+        return false;
     }
 
-    public void SetBonusPuzzleIntroFtueSeen(bool isSeen)
+    public bool CanShowBonusPuzzleIntroFtue() => !IsBonusPuzzleIntroFtueSeen;
+
+    /// <summary>There are enough pieces for the first picture of an event. The very first event passes without a word.</summary>
+    public bool CanShowJigsawFtue()
     {
+        var jigsaw = DependencyProvider.Get<QivJigsawController>();
+        var isOurs = jigsaw.CurrentEventIndex == jigsaw.EventId;
+        return Seen.JigsawFtueLastSeenEventIndex < jigsaw.CurrentEventIndex
+            && (!isOurs || jigsaw.CurrentPuzzleIndex == 0)
+            && jigsaw.PuzzleShare >= 1;
     }
+
+    public void SetDcUnlockFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.IsDcUnlockFtueSeen = isSeen);
+
+    public void SetDuelsUnlockFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.IsDuelsUnlockFtueSeen = isSeen);
+
+    public void SetBonusPuzzleFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.BonusPuzzleFtueSeen = isSeen);
+
+    public void SetBonusPuzzleIntroFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.BonusPuzzleIntroFtueSeen = isSeen);
+
+    public void SetJigsawFtueLastSeenEventIndex(int eventIndex) =>
+        _ftueFileHandler.Change(seen => seen.JigsawFtueLastSeenEventIndex = eventIndex);
 
     /// <param name="name">The explanation's sequence.</param>
     public void SetSeen(string name)
     {
+        switch (name)
+        {
+            case GameTrackingConstants.TRACK_DC_FTUE:
+                SetDcUnlockFtueSeen(true);
+                break;
+            case GameTrackingConstants.TRACK_DUELS_FTUE:
+                SetDuelsUnlockFtueSeen(true);
+                break;
+            default:
+                SetBonusPuzzleIntroFtueSeen(true);
+                break;
+        }
     }
 }

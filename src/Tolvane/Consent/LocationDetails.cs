@@ -6,4 +6,12 @@ namespace Tolvane.Consent;
 public sealed record LocationDetails(
     [property: JsonProperty("country_code")] string? CountryCode,
     [property: JsonProperty("region_code")] string? RegionCode,
-    [property: JsonProperty("continent_code")] string? ContinentCode);
+    [property: JsonProperty("continent_code")] string? ContinentCode)
+{
+    /// <summary>Each is two letters, or left open.</summary>
+    [JsonIgnore]
+    public bool HasSoundCodes => IsSound(CountryCode) && IsSound(ContinentCode);
+
+    private static bool IsSound(string? code) =>
+        string.IsNullOrEmpty(code) || (code.Length == 2 && code.All(char.IsAsciiLetter));
+}

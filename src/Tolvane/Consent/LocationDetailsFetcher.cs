@@ -62,7 +62,8 @@ internal sealed class LocationDetailsFetcher : BaseManager
     {
         try
         {
-            return JsonConvert.DeserializeObject<LocationDetails>(text);
+            var details = JsonConvert.DeserializeObject<LocationDetails>(text);
+            return details is { HasSoundCodes: true } ? details : throw new JsonException("The location service names no place");
         }
         catch (JsonException exception)
         {

@@ -15,6 +15,9 @@ internal sealed class InventoryCompensationFromServer(
 {
     private const string Collection = "reimburse_prod";
 
+    /// <summary>More is a slip of the pen.</summary>
+    private const int LargestGift = 10_000_000;
+
     private readonly Uri _document = ServiceSettings.Current.DocumentUrl(Collection, userDataHandler.GamePlayerId);
 
     public async Task TryCompensation()
@@ -55,7 +58,7 @@ internal sealed class InventoryCompensationFromServer(
                 return null;
             }
 
-            if (!int.TryParse(value?.ToString(), out var amount) || amount == 0)
+            if (!int.TryParse(value?.ToString(), out var amount) || amount is 0 or > LargestGift or < -LargestGift)
             {
                 Dudodu.LogError($"Incorrect compensation: {name}: {value}");
                 return null;

@@ -87,7 +87,7 @@ public sealed partial class InventoryManager : BaseManager
 
     private void Change(InventoryItemEnum item, int count, int difference, string source, string trackP)
     {
-        var total = GetCountForItem(item) + difference;
+        var total = (int)Math.Clamp((long)GetCountForItem(item) + difference, int.MinValue, int.MaxValue);
         _fileHandler.Change(data => data.Items[item.Value] = total);
         var isFollowed = IsInventoryItem(item);
         if (isFollowed)

@@ -17,6 +17,12 @@ public sealed partial record ServiceSettings
     private const string FileName = "services.json";
     private const string VariablePrefix = "NUMORA_";
 
+    private static readonly string[] Addresses =
+    [
+        nameof(ProbeHost), nameof(TimeService), nameof(LocationService), nameof(ContentHost), nameof(TelemetryCollector),
+        nameof(CurrencyRates), nameof(RemoteConfiguration), nameof(Documents), nameof(FlagService), nameof(ArchiveServer),
+    ];
+
     private static ServiceSettings? _current;
 
     /// <summary>Read once for the process.</summary>
@@ -111,8 +117,27 @@ public sealed partial record ServiceSettings
         foreach (var property in typeof(ServiceSettings).GetProperties().Where(property => property.CanWrite && property.PropertyType == typeof(string)))
             if (variable(VariablePrefix + InnerCapital().Replace(property.Name, "_").ToUpperInvariant()) is { } value)
                 values[property.Name] = value;
+        foreach (var value in values.Properties().Where(value => !IsSound(value)).ToList())
+        {
+            Dudodu.LogError($"{FileName}: {value.Name} makes no sense and counts as empty");
+            value.Remove();
+        }
+
         return values.ToObject<ServiceSettings>()!;
     }
+
+    private static bool IsSound(JProperty value)
+    {
+        var property = typeof(ServiceSettings).GetProperties().FirstOrDefault(
+            property => property.CanWrite && property.Name.Equals(value.Name, StringComparison.OrdinalIgnoreCase));
+        if (property?.PropertyType != typeof(string))
+            return property == null || value.Value is JArray list && list.All(item => item.Type == JTokenType.String);
+
+        return value.Value.Type == JTokenType.String && (!Addresses.Contains(property.Name) || IsAddress((string)value.Value!));
+    }
+
+    private static bool IsAddress(string text) =>
+        text.Length == 0 || (Uri.TryCreate(text, UriKind.Absolute, out var url) && (url.Scheme == Uri.UriSchemeHttps || url.Scheme == Uri.UriSchemeHttp));
 
     private static JObject ReadFile(string file)
     {

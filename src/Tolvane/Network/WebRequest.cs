@@ -8,6 +8,7 @@ namespace Tolvane.Network;
 public sealed class WebRequest(Uri url, string method)
 {
     private const int BufferSize = 65536;
+    private const int LongestReply = 64 * 1024 * 1024;
 
     private readonly List<(string Name, string Value)> _headers = [];
     private HttpResponseHeaders? _responseHeaders;
@@ -96,7 +97,10 @@ public sealed class WebRequest(Uri url, string method)
         Error = $"HTTP/{response.Version} {ResponseCode} {response.ReasonPhrase}";
     }
 
-    /// <summary>Away from the main thread, where every piece would wait for the next frame.</summary>
+    /// <summary>
+    /// Away from the main thread, where every piece would wait for the next frame. The pieces are unpacked by now: a
+    /// small reply may hold any number of them.
+    /// </summary>
     private async Task ReadBody(HttpResponseMessage response, CancellationTokenSource silence)
     {
         await using var stream = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
@@ -104,6 +108,8 @@ public sealed class WebRequest(Uri url, string method)
         var buffer = new byte[BufferSize];
         for (int count; (count = await stream.ReadAsync(buffer, silence.Token).ConfigureAwait(false)) > 0;)
         {
+            if (received.Length + count > LongestReply)
+                throw new InvalidDataException("The reply is too long");
             received.Write(buffer, 0, count);
             if (TimeOutCountsSilence)
                 RestartTimeOut(silence);

@@ -16,6 +16,10 @@ public sealed partial class ScreenManager : BaseManager
         where T : ZumScreen =>
         OpenScreenAsync<T>(screenData).FireAndForgetSafeAsync(Dudodu.Instance);
 
+    /// <inheritdoc cref="OpenScreen{T}"/>
+    public static void OpenScreenByType(Type type) =>
+        Require().OpenScreenInternal(type, null).FireAndForgetSafeAsync(Dudodu.Instance);
+
     /// <summary>Opens the screen that the configuration names as home; for those who cannot name its type.</summary>
     public static void OpenHomeScreen(ZumScreenData? screenData = null)
     {

@@ -8,25 +8,26 @@ namespace Tolvane.Store;
 /// <summary>A row with a price.</summary>
 public class StoreOfferCardBehaviour : StoreConfigBehaviour
 {
+    /// <summary>Shows this row.</summary>
+    public StoreScreen? Store { get; set; }
+
     /// <summary>Told while the player is asked, and again when he has answered.</summary>
     public Action<bool>? Buying { get; set; }
 
-    /// <summary>What the store offers may have changed.</summary>
-    public event Action? Bought;
-
     public void OnPurchaseClicked() => Buy().FireAndForgetSafeAsync(Dudodu.Instance);
 
-    /// <summary>Without this row, what was bought is shown over the next home screen.</summary>
+    /// <summary>
+    /// The purchase may have ended the offer, and this row with it. Without the store, what was bought is shown over the next
+    /// home screen.
+    /// </summary>
     private async Task Buy()
     {
         TrackClick();
         Buying?.Invoke(true);
         await DependencyProvider.Get<StoreManager>().BuyProductID(PlatformProductId);
-        if (!this.Alive())
-            return;
-
-        Buying?.Invoke(false);
-        if (GrantedPurchases.Show())
-            Bought?.Invoke();
+        if (this.Alive())
+            Buying?.Invoke(false);
+        if (Store.Alive() && GrantedPurchases.Show())
+            Store.Refresh();
     }
 }

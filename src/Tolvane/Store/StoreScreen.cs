@@ -75,7 +75,7 @@ public abstract class StoreScreen : ZumScreen
             made = (StoreConfigBehaviour)config.Behaviour.Create(PanelContainer);
             made.Initialize(config, ViewPort);
             if (made is StoreOfferCardBehaviour offer)
-                offer.Bought += Refresh;
+                offer.Store = this;
         });
         if (!isMade)
             made?.Node.Destroy();

@@ -103,6 +103,26 @@ public sealed class GridTests : GameTest
         Assert.False(SavedGrid.TryRestore(restored, level));
     }
 
+    [Theory]
+    [InlineData("", "", true)]
+    [InlineData("\"val\":\"7\"", "\"val\":\"8\"", false)]
+    [InlineData("\"val\":\"+\"", "\"val\":\"x\"", false)]
+    [InlineData("\"re\":[2]", "\"re\":[9]", false)]
+    [InlineData("\"re\":[2]", "\"re\":[]", false)]
+    [InlineData("\"rows\":1", "\"rows\":0", false)]
+    [InlineData("\"rows\":1", "\"rows\":2000000000", false)]
+    [InlineData("\"c\":4", "\"c\":3", false)]
+    [InlineData("\"ld\":\"Easy\"", "\"ld\":\"?\"", false)]
+    public void A_damaged_copy_of_a_level_is_not_played(string sound, string damaged, bool isPlayed)
+    {
+        var text = JsonConvert.SerializeObject(BoardFixture.Level("3 + [4] = 7"));
+        Assert.Contains(sound, text);
+
+        var copy = JsonConvert.DeserializeObject<PuzzleLevelData>(sound.Length > 0 ? text.Replace(sound, damaged) : text);
+
+        Assert.Equal(isPlayed, copy != null && SavedLevel.CanBeSolved(copy));
+    }
+
     public override void Dispose()
     {
         DependencyProvider.UnBindAllInstances();

@@ -1,7 +1,12 @@
+using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.BonusPuzzle.Run;
+using Numora.BonusPuzzle.Standings;
+using Numora.Economy;
+using Numora.LevelComplete;
 using Playtest;
 using Tolvane.Core;
+using Tolvane.Inventory;
 using Tolvane.Leaderboards;
 using Tolvane.Screens;
 
@@ -89,6 +94,41 @@ public sealed class RunTests : IDisposable
         Assert.Equal((60, "Coins"), (grant.Quantity, grant.Item));
         Assert.Empty(Handler.ClaimRewards());
         Assert.Equal((7, LeaderboardState.InProgress), (Score, Leaderboard.CurrentState));
+    }
+
+    [Theory]
+    [InlineData(LevelMode.Relax)]
+    [InlineData(LevelMode.Expert)]
+    internal void After_the_show_the_player_is_back_where_the_run_began(LevelMode mode)
+    {
+        Do("films watched");
+        var from = mode == LevelMode.Relax ? typeof(RelaxLevelCompleteScreen) : typeof(ExpertLevelCompleteScreen);
+        Do($"screen {from.Name}", "wait 1", "tap \"Bonus Puzzle 1\"", "wait 3", "tap TapArea", "wait 3.2", "answer right 9");
+        AwaitEnd();
+        Do("wait 3", "key Enter");
+        _session.Game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(BonusPuzzleGameOverLeaderBoardPopup)));
+        _session.Game.AdvanceUntil(() => ScreenManager.IsTopScreenOfType(from), 20);
+        Do("wait 1", "expect \"0/3\"");
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void A_day_that_ends_during_the_show_is_paid_there()
+    {
+        Do("films watched", "date 2026-03-05 23:58", "wait 3");
+        Handler.UpdateBonusPuzzleScore(100_000);
+        var coins = DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
+        StartRun();
+        Do("answer right 3");
+        AwaitEnd();
+        Do("wait 2");
+        while (Leaderboard.EndTime - _session.Game.Time.Now.DateTime > TimeSpan.FromSeconds(2.5))
+            Do("wait 0.25");
+        Do("key Enter", "wait 8");
+        Assert.Equal(coins + 60, DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins));
+        Assert.Equal((false, LeaderboardState.InProgress), (Handler.IsRewardGrantPending(), Leaderboard.CurrentState));
+        Assert.False(IsOnBoard);
+        Assert.True(_session.EndsWell());
     }
 
     private void StartRun()

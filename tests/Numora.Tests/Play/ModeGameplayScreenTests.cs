@@ -35,6 +35,16 @@ public sealed class ModeGameplayScreenTests : LevelRun
     }
 
     [Fact]
+    public void A_level_whose_saved_copy_is_damaged_is_the_shipped_one()
+    {
+        Open(LevelMode.Relax, 12);
+        var sound = Board.Level.GridData.Select(cell => cell.Value).ToList();
+        Record.PuzzleLevelData!.GridData[^1].Value = "999";
+        Open(LevelMode.Relax, 12);
+        Assert.Equal(sound, Board.Level.GridData.Select(cell => cell.Value));
+    }
+
+    [Fact]
     public void Reset_begins_the_same_level_anew()
     {
         Open(LevelMode.Relax, 5);

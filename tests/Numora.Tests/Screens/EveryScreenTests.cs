@@ -1,4 +1,6 @@
 using Numora.Board;
+using Numora.BonusPuzzle;
+using Numora.BonusPuzzle.Standings;
 using Numora.Daily;
 using Numora.Daily.Levels;
 using Numora.Duels;
@@ -19,6 +21,7 @@ using Numora.LevelComplete;
 using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Quests;
+using Numora.Race.Popups;
 using Numora.Screens;
 using Numora.Store;
 using Numora.Store.Multiplier;
@@ -70,6 +73,13 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(JigsawGameplayPopup)] = () => new JigsawGameplayPopupData(isForcedFlow: false),
         [typeof(JigsawPuzzleCompletedPopup)] = () => new JigsawPuzzleCompletedPopupData(JigsawPictures.Blank, 5),
         [typeof(JigsawCollectionPopup)] = () => new JigsawCollectionPopupData(JigsawPictures.Blank),
+        [typeof(BonusPuzzleGameOverLeaderBoardPopup)] = () =>
+        {
+            Get<SignalBus>().Fire(default(BonusPuzzleLifetimeUnlockSignal));
+            Get<SignalBus>().Fire(BonusPuzzleLeaderboardManager.Metrics);
+            var rows = Get<BonusPuzzleLeaderboardManager>().GetCurrentPlayerPanels();
+            return new GameOverLeaderBoardPopupData(rows, rows, 0);
+        },
         [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
         [typeof(LeaguesLeaderboardPopup)] = () =>
         {
@@ -89,6 +99,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(GameOverOutroPopup)] = () => new GameOverOutroPopupData(
             playerWon: true, "PlayfulPorpoise99", Opponent, default, new DuelScore(12, 3, 11, 1, 12), "01:52", default),
         [typeof(BattleModeGameOverScreen)] = () => new BattleModeGameOverScreenData(playerWon: false, "Player", default),
+        [typeof(DesertRaceRewardGrantPopup)] = () =>
+            new DesertRaceRewardGrantPopupData(RewardBoxType.RewardBox2, [new InventoryGrantItem(30, NumoraInventory.Coins)]),
         [typeof(TicketsGrantPopup)] = () => new GenericGrantPopupData(new InventoryGrantItem(3, NumoraInventory.BattleModeTickets), 0),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };

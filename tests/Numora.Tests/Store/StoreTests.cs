@@ -2,12 +2,16 @@ using Engine.Hosting.Headless;
 using Engine.Input;
 using Engine.Widgets;
 using Numora.Economy;
+using Numora.Leaderboard;
+using Numora.Popups;
 using Numora.Store;
 using Numora.Tests.Screens;
-using Tolvane.Contracts;
+using Playtest;
+using Tolvane.Common;
 using Tolvane.Economy;
 using Tolvane.Inventory;
 using Tolvane.Items;
+using Tolvane.Popups;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Store;
@@ -48,7 +52,11 @@ public sealed class StoreTests : RunningGame
     {
         OpenTab();
         Assert.True(Game.Shows("Go ad-free and grab"));
-        Buy(Products.NoAds[1]);
+        Game.Tap($"{Products.NoAds[1]}/Buy");
+        Settle();
+        Game.Tap("Get it");
+        Settle();
+        Assert.True(ScreenManager.IsAnyPopupOpen(), "The gift is not shown.");
         Assert.Equal((8, true), (Count(NumoraInventory.HintPowerUp), Get<NoAdsManager>().IsAdsFree));
         Assert.False(Game.Shows("No ads") || Game.Shows("Go ad-free and grab"));
     }
@@ -125,7 +133,7 @@ public sealed class StoreTests : RunningGame
         if (hours > 0)
             Restart(() => Game.SkipTo(Game.Time.Now.AddHours(hours)));
         Settle();
-        var offer = ScreenManager.GetPopupIfAnyOpen() as BaseIapPopup;
+        var offer = PassOthers();
         if (buys)
         {
             Game.Tap("Buy");
@@ -138,5 +146,26 @@ public sealed class StoreTests : RunningGame
 
         Settle();
         return offer?.GetType();
+    }
+
+    /// <summary>Closes what else opens by itself at home, until a pack comes or nothing more.</summary>
+    private BaseIapPopup? PassOthers()
+    {
+        for (var passes = 0; passes < 8; passes++)
+        {
+            if (ScreenManager.GetPopupIfAnyOpen() is BaseIapPopup offer)
+                return offer;
+
+            // The results of a week come again until the player has taken note of them.
+            if (Game.Shows("Week complete!"))
+                Game.Tap("Continue");
+            Settle();
+            ScreenManager.CloseAllPopups();
+            Settle();
+            Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.HomeScreenOpened).FireAndForgetSafeAsync(Dudodu.Instance);
+            Settle();
+        }
+
+        return null;
     }
 }

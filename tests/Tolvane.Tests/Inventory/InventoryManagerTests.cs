@@ -68,6 +68,17 @@ public sealed class InventoryManagerTests : IDisposable
     }
 
     [Fact]
+    public void No_gift_and_no_sum_makes_a_purse_negative()
+    {
+        var inventory = Start(null, """{"TestGems":"2147483647"}""");
+        _run.Game.Wait(() => _run.Game.Reports.All().Any(line => line.Contains("Incorrect compensation", StringComparison.Ordinal)));
+        Assert.Equal(200, inventory.GetCountForItem(Gems));
+
+        inventory.AddToInventory(Gems, int.MaxValue, "level");
+        Assert.Equal(int.MaxValue, inventory.GetCountForItem(Gems));
+    }
+
+    [Fact]
     public void Grants_are_equal_by_value_and_survive_a_file()
     {
         var grant = new InventoryGrantItem(50, Gems);

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
@@ -68,6 +69,22 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_packed_reply_without_end_is_given_up()
+    {
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
+            for (var i = 0; i < 70; i++)
+                gzip.Write(new byte[1024 * 1024]);
+        var body = Encoding.Latin1.GetString(packed.ToArray());
+        using var server = new HttpServer(_ => HttpServer.Reply(200, body, "Content-Encoding: gzip\r\n"));
+        var request = new WebRequest(new Uri(server.Url), "GET");
+
+        _game.Wait(request.SendAsync());
+
+        Assert.Equal((WebResult.DataProcessingError, 0), (request.Result, request.Data.Length));
+    }
+
+    [Fact]
     public void A_signed_command_can_be_checked_by_its_receiver()
     {
         using var server = new HttpServer(_ => HttpServer.Reply(200, """{"d":"thanks"}"""));
@@ -125,6 +142,20 @@ public sealed class WebRequestTests : IDisposable
 
         Assert.Equal("https://probe.example/generate_204", settings.ProbeUrl.AbsoluteUri);
         Assert.Equal(("xyz", "a.b"), (settings.KeyA, Assert.Single(settings.CrossPromotionPackages)));
+    }
+
+    [Theory]
+    [InlineData("""{"ProbeHost":"example.com","TimeService":{"a":1},"KeyA":["x"],"CrossPromotionPackages":"a.b","KeyB":"abc"}""", 4)]
+    [InlineData("""{"probeHost":"/etc","TermsPage":7,"KeyB":"abc","Unknown":[]}""", 2)]
+    [InlineData("""{"CrossPromotionPackages":null,"KeyB":"abc"}""", 1)]
+    public void A_mistake_in_the_settings_is_told_and_counts_as_empty(string text, int mistakes)
+    {
+        var file = Path.Combine(_game.Folder, "services.json");
+        File.WriteAllBytes(file, Encoding.UTF8.GetBytes(text));
+
+        Assert.Equivalent(new ServiceSettings { KeyB = "abc" }, ServiceSettings.Read(file, _ => null));
+
+        _game.Wait(() => _game.Reports.All().Count(line => line.Contains("counts as empty", StringComparison.Ordinal)) == mistakes);
     }
 
     public void Dispose()

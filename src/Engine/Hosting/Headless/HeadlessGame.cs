@@ -143,6 +143,9 @@ public sealed partial class HeadlessGame : IDisposable
         Step();
     }
 
+    /// <summary>The player turns to another window, or back to this one.</summary>
+    public void Focus(bool focused) => Host.Life.Focus(focused);
+
     public void Resize(float width, float height)
     {
         Host.Stage.PixelSize = new Vector2(width, height);

@@ -18,6 +18,8 @@ internal sealed class FeedbackRun(FeedbackPlayer player, FeedbackSchedule schedu
 
     bool IMotion.IsOver => _isOver;
 
+    bool IMotion.IsEndless { get; } = schedule.LoopsForEver || schedule.Entries.Exists(entry => entry.Step.Repeats < 0);
+
     void IMotion.Advance(GameClock clock) =>
         MoveTo(_time + (player.Unscaled ? clock.UnscaledDelta : clock.Delta) / Math.Max(0.0001f, player.TimeMultiplier));
 

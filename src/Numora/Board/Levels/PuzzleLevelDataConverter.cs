@@ -47,7 +47,19 @@ internal sealed class PuzzleLevelDataConverter : JsonConverter<PuzzleLevelData>
             return null;
         }
 
-        return new PuzzleLevelData
+        try
+        {
+            return Read(json, serializer);
+        }
+        catch (Exception exception)
+        {
+            Dudodu.LogException(exception);
+            return null;
+        }
+    }
+
+    private static PuzzleLevelData Read(JObject json, JsonSerializer serializer) =>
+        new()
         {
             LevelIndex = json.Value<int>("li"),
             Rows = json.Value<int>("rows"),
@@ -57,5 +69,4 @@ internal sealed class PuzzleLevelDataConverter : JsonConverter<PuzzleLevelData>
             LevelMode = Enum.Parse<LevelMode>(json.Value<string>("lm")!),
             LevelDifficulty = Enum.Parse<LevelDifficulty>(json.Value<string>("ld")!),
         };
-    }
 }

@@ -51,7 +51,10 @@ internal sealed class LevelProgressData
     public Grid ResumeOrBegin(PuzzleLevelData level, bool startAfresh)
     {
         if (!startAfresh && LevelIndex == level.LevelIndex && SavedGrid.TryRestore(Grid, level))
+        {
+            UpdatePuzzleLevelData(level);
             return Grid!;
+        }
 
         ResetTimeSpentOnGameBoard();
         UpdateLevelIndex(level.LevelIndex);

@@ -39,6 +39,7 @@ internal sealed class BonusPuzzleParticleAnimationHandler : Component
     /// <summary>Bursts over the blocks of the equation.</summary>
     public required Template<BonusPuzzleParticleEffect> Burst { get; init; }
 
+    /// <summary>Above everything on the board: so the board below stays one picture while small things fly.</summary>
     public required Node BurstParent { get; init; }
 
     /// <param name="consecutiveCorrect">Right answers in a row.</param>
@@ -87,7 +88,7 @@ internal sealed class BonusPuzzleParticleAnimationHandler : Component
     /// <summary>In a very wide window they lie beyond the canvas.</summary>
     private void PlaceOnEdges(float depth)
     {
-        var (room, beyond) = (Node.Rect.Size, GameHost.Require().Stage.Sides);
+        var (room, beyond) = (BurstParent.Rect.Size, GameHost.Require().Stage.Sides);
         var (width, height) = (room.X + 2 * beyond, room.Y);
         for (var side = 0; side < 2; side++)
         {

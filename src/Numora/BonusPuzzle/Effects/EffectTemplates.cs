@@ -54,8 +54,8 @@ internal static class EffectTemplates
         return border.Add(new BonusPuzzleParticleAnimationHandler
         {
             Light = Node.Filling("Light", border).Add<EdgeLight>(light => light.Alpha = 0),
-            Sides = [MakeEdge(border), MakeEdge(border)],
-            Levels = [MakeEdge(border), MakeEdge(border)],
+            Sides = [MakeEdge(bursts), MakeEdge(bursts)],
+            Levels = [MakeEdge(bursts), MakeEdge(bursts)],
             Burst = new Template<BonusPuzzleParticleEffect>(MakeBurst),
             BurstParent = bursts,
         });

@@ -16,6 +16,9 @@ internal sealed class BonusPuzzleGameBoardHandler(BonusPuzzleGameBoardScreen scr
     private const int MaxPoints = 6;
     private const float Volume = 0.7f;
     private const float BeforeNextEquation = 0.4f;
+
+    /// <summary>Long enough to see which answer was wrong.</summary>
+    private const float ShowMistake = 0.18f;
     private const float TransitionAfterRight = 0.725f;
     private const float TransitionAfterWrong = 0.375f;
 
@@ -124,12 +127,12 @@ internal sealed class BonusPuzzleGameBoardHandler(BonusPuzzleGameBoardScreen scr
         TrackAnswer("wrong");
         Play(AudioConstants.BonusPuzzleInCorrectAnswer);
         screen.ShowWrongAnswer();
-        return screen.PlayEquationTransition(0, TransitionAfterWrong, ShowNextEquation);
+        return screen.PlayEquationTransition(ShowMistake, TransitionAfterWrong, ShowNextEquation);
     }
 
     private void ShowNextEquation()
     {
-        if (!IsOver && !life.IsCancellationRequested)
+        if (!life.IsCancellationRequested)
             SetupEquation(isFtue: false);
     }
 

@@ -1,5 +1,9 @@
+using Engine.Drawing;
+using Engine.Motion;
 using Engine.Timing;
 using Numora.BonusPuzzle.Popups;
+using Numora.BonusPuzzle.Standings;
+using Numora.Leaderboard;
 using Numora.Screens;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -10,6 +14,7 @@ namespace Numora.BonusPuzzle.Run;
 internal sealed partial class BonusPuzzleGameBoardScreen
 {
     private const float BeforeResult = 0.15f;
+    private const float ClearSeconds = 0.3f;
 
     public RunClock Clock { get; set; } = null!;
 
@@ -24,12 +29,23 @@ internal sealed partial class BonusPuzzleGameBoardScreen
         BonusPuzzleTrack.Game(
             _bonusPuzzleHandler.GetTrackP(), "complete", f: $"{_run.Score}_{standing.Rank}_{_run.MaxStreakAchieved}", g: _run.TrackG);
         Clock.Rest();
+        ClearBoard();
         await Delay.Seconds(BeforeResult, _life.Token);
         await Show<BonusPuzzleGameOverPopup>(_run.GetPlayerData());
         if (DependencyProvider.Get<AdsManager>() is { } ads && ads.CanShowInterstitialAd(false))
             await ads.GetNewItHandler().RequestIt();
         RequireLife();
+        // What comes now is no part of the board.
+        _ = Tween.Alpha(ContentToReParent!.GetOrAdd<CanvasGroup>(), 0, ClearSeconds);
+        if (standing.IsOnLeaderboard)
+            await Show<BonusPuzzleGameOverLeaderBoardPopup>(new GameOverLeaderBoardPopupData(standing.Before, standing.After, _run.Score));
         GoOn();
+    }
+
+    private void ClearBoard()
+    {
+        Fade(0, ClearSeconds, Ease.OutQuad);
+        ShowWrongAnswer();
     }
 
     private void GoOn()

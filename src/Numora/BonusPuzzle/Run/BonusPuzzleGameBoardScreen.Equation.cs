@@ -80,10 +80,12 @@ internal sealed partial class BonusPuzzleGameBoardScreen
     public async Task PlayEquationTransition(float delay, float totalDuration, Action onMidpointSwap)
     {
         var half = totalDuration / 2;
-        if (delay > 0)
-            await Delay.Seconds(delay, _life.Token);
+        await Delay.Seconds(delay, _life.Token);
         Fade(0, half, Ease.InQuad);
         await Delay.Seconds(half, _life.Token);
+        if (_run.IsOver)
+            return;
+
         onMidpointSwap();
         Fade(1, half, Ease.OutQuad);
     }

@@ -3,7 +3,7 @@ using Engine.Timing;
 using Numora.Unlocks;
 using Tolvane.Common;
 using Tolvane.Core;
-using Tolvane.Sequences;
+using Tolvane.Sequences.Velko;
 
 namespace Numora.BonusPuzzle.Run;
 

@@ -24,7 +24,7 @@ internal static class PointsLayout
     public static void Build(DailyChallengeScreen screen, Node content)
     {
         var colour = Theme.Style.Colour;
-        var card = Cards.Long(content, Top, Width, Height);
+        var card = Surfaces.Part(content, Parts.Card(), 0, Top + Height / 2, Width, Height).Node;
         card.Name = "Points";
         Surfaces.Art(card, "crown", CrownX, 88, 90);
         screen.ProgressText = Texts.Centred(card, "", Lettering.Count(34, colour.Ink), CrownX, 160, 130).Raw();

@@ -42,6 +42,8 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
         DependencyProvider.Get<GameCacheHandler>().SetBattleModeGameScreen(LevelIndex);
         LevelProgress.UpdateActionStack([]);
         base.Initialize(data);
+        // Nobody is led to the store while the time runs.
+        GamePlayTopHud.ToggleCurrencyButtonClick(false);
         // Before those of the display, which only announces the end.
         SignalBus.Register<BattleModeOpponentLossSignal>(OnBattleModeOpponentLoss);
         SignalBus.Register<BattleModeOpponentWonSignal>(OnBattleModeOpponentWon);

@@ -23,7 +23,7 @@ internal static class MatchmakingLayout
     private const float PlayerRow = 580;
     private const float OpponentRow = 1850;
     private const float BorderRow = 1278;
-    private const float Beyond = 300;
+    private const float Beyond = 2500;
 
     private static readonly Tone Upper = new Tone(new(0x0B, 0x4A, 0x3D), new(0x12, 0x80, 0x6A)).WithAlpha(HalfOpacity);
     private static readonly Tone Lower = new Tone(new(0xC2, 0x4E, 0x3B), new(0x5E, 0x24, 0x40)).WithAlpha(HalfOpacity);
@@ -34,6 +34,7 @@ internal static class MatchmakingLayout
         var upper = Half(background, Upper, isUpper: true);
         Rays(background, -240, PlayerRow, 900);
         Half(background, Lower, isUpper: false);
+        screen.OpponentRays = Rays(background, 240, OpponentRow, 620);
         MakeBorder(background, upper);
         Lights.Glow(content, 0, BorderRow, 420, Theme.Style.Colour.HoneyLight, 0.5f);
         screen.Player = DuelFace.Make(content, -1, PlayerRow);
@@ -52,8 +53,12 @@ internal static class MatchmakingLayout
         return view.Node.Add<DiagonalCut>(cut => (cut.Angle, cut.Inverted) = (Lean, !isUpper));
     }
 
-    private static void Rays(Node background, float x, float y, float radius) =>
-        Surfaces.Part(background, new RaysPart(new SKColor(0xFF, 0xE9, 0xA8, 64)), x, y, 2 * radius, 2 * radius);
+    private static WideLight Rays(Node background, float x, float y, float radius)
+    {
+        var node = new Node("Rays", background);
+        node.Rect.Top(x, y, 2 * radius, 2 * radius);
+        return node.Add(new WideLight { Light = new RaysPart(new SKColor(0xFF, 0xE9, 0xA8, 64)), RaycastTarget = false });
+    }
 
     private static void MakeBorder(Node background, DiagonalCut upper)
     {
@@ -65,7 +70,7 @@ internal static class MatchmakingLayout
         Surfaces.On(line, new RaisedPart(new Tone(Theme.Style.Colour.Porcelain, Theme.Style.Colour.HoneyLight), new SKColor(0x7A, 0x35, 0x2E, 190), 0, 0)
         {
             Shadow = Parts.Cast(Theme.Style.Shadow.Small),
-        });
+        }).CoversSides = true;
         line.Add(new DiagonalCutAligner { Target = upper });
     }
 
@@ -73,7 +78,7 @@ internal static class MatchmakingLayout
     {
         var search = Node.Filling("Searching", content);
         screen.SearchingEffect = search.Add<CanvasGroup>();
-        Searching.Make(search, 1800);
+        Searching.Make(search, 1764);
         screen.SearchingText = Texts.Centred(search, "", Lettering.Scene(84), 0, 2196, 1000);
         var row = new Node("Times", search);
         row.Rect.Top(0, 2318, 1080, 76);

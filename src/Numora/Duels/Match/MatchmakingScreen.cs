@@ -40,6 +40,8 @@ internal sealed class MatchmakingScreen : ZumScreen
 
     public VelkoText TimerText { get; set; } = null!;
 
+    public Graphic OpponentRays { get; set; } = null!;
+
     public Graphic Flash { get; set; } = null!;
 
     public Node Versus { get; set; } = null!;
@@ -53,7 +55,7 @@ internal sealed class MatchmakingScreen : ZumScreen
         Player.Show(DependencyProvider.Get<PlayerProfileManager>().GetPlayerName() ?? "", Duels.GetCurrentLeague());
         Opponent.Show(opponent.PlayerName, league);
         FlagFrame.ShowBoth(Player.Flag, Opponent.Flag, opponent);
-        Opponent.Group.Alpha = 0;
+        (Opponent.Group.Alpha, OpponentRays.Alpha) = (0, 0);
         Report(TrackingConstants.TRACK_VIEW);
         StartRoutine(StartTimer(SearchTime.Draw(league == Duels.GetCurrentLeague(), Random.Shared)));
     }
@@ -99,6 +101,7 @@ internal sealed class MatchmakingScreen : ZumScreen
         Tween.Alpha(Flash, 0, FadeSeconds);
         Tween.Alpha(SearchingEffect, 0, FadeSeconds).OnComplete(() => SearchingEffect.Node.SetActive(false));
         Tween.Alpha(Opponent.Group, 1, FadeSeconds);
+        Tween.Alpha(OpponentRays, 1, SpringSeconds);
         Opponent.Node.Rect.Scale = 0.5f;
         Tween.Scale(Opponent.Node.Rect, 1, SpringSeconds, spring);
         Tween.Scale(Versus.Rect, 1.15f, SpringSeconds / 2).Loop(2, yoyo: true);

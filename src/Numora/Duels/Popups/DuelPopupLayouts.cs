@@ -1,11 +1,11 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look;
+using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Popups.Info;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
-using Numora.Look.Styles;
 
 namespace Numora.Duels.Popups;
 
@@ -60,7 +60,7 @@ internal static class DuelPopupLayouts
         Lights.Glow(card.Node, 0, 408, 250, Theme.Style.Colour.HoneyLight, 0.6f);
         popup.BadgeImage = Surfaces.Art(card.Node, "duel-badge-0", 0, 408, 350);
         MainButton(card.Node, "Claim", 732).DoOnClick += popup.OnClaimBtnClicked;
-        popup.PopupContent = whole.Add<CanvasGroup>();
+        popup.PopupContent = whole.Add<CanvasGroup>(group => group.ShowsDisabled = false);
         popup.MovingBadgeImage = Surfaces.Art(content, "duel-badge-0", 0, Top(880) + 408, 350);
         popup.Medals = new Node("Medals", content);
         popup.Medals.Rect.Top(364, 108, 10, 10);

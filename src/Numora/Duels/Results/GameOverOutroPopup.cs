@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
@@ -77,7 +78,7 @@ internal sealed class GameOverOutroPopup : ZumScreen
     public override void IntroAnimation(Action? callback, ScreenAnimationType animationType)
     {
         base.IntroAnimation(callback, ScreenAnimationType.FadePopup);
-        Play().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+        StartRoutine(Play());
     }
 
     public void OnTap()
@@ -108,20 +109,20 @@ internal sealed class GameOverOutroPopup : ZumScreen
         return true;
     }
 
-    private async Task Play()
+    private IEnumerator Play()
     {
         PlaySounds();
         Player.SlideIn(-CardWay, CardSeconds);
         Opponent.SlideIn(CardWay, CardSeconds);
-        await Delay.Seconds(CardSeconds);
+        yield return Wait.Seconds(CardSeconds);
         (_data.PlayerWon ? Player : Opponent).DropCrown(CrownSeconds);
-        await Delay.Seconds(CrownSeconds);
+        yield return Wait.Seconds(CrownSeconds);
         if (_data.PlayerWon)
             Celebrate();
         if (_data.Quests.IsQuestDone && DuelQuests.Quest is { } quest)
             Quest.SlideIn(quest);
-        await Delay.Seconds(Theme.Style.Motion.CountUp + RestSeconds);
-        await ShowIt();
+        yield return Wait.Seconds(Theme.Style.Motion.CountUp + RestSeconds);
+        ShowIt().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private void Celebrate()

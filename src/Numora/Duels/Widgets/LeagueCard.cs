@@ -26,6 +26,10 @@ internal sealed class LeagueCard : Component
     private const float CounterWidth = 468;
     private const float CounterHeight = 150;
     private const float GainRow = 46;
+    private const float GainInset = 66;
+
+    /// <summary>Neither beside the card nor on the next badge.</summary>
+    private const float GainReach = 270;
 
     private static readonly SKColor Track = new(0xCF, 0xC2, 0xDC);
     private static readonly Tone Pale = new(new(0xFF, 0xF3, 0xC6), new(0xFF, 0xE3, 0x9A));
@@ -112,7 +116,8 @@ internal sealed class LeagueCard : Component
         Gain.Text = $"+{points}";
         var plate = Gain.Node.Parent!;
         plate.SetActive(true);
-        plate.Rect.AnchoredPosition = plate.Rect.AnchoredPosition with { X = (share - 0.5f) * (NextPlace + BarWidth / 2) + (NextPlace - BarWidth / 2) / 2 - 66 };
+        var end = share * (NextPlace + BarWidth / 2) - BarWidth / 2;
+        plate.Rect.AnchoredPosition = plate.Rect.AnchoredPosition with { X = Math.Clamp(end - GainInset, -GainReach, GainReach) };
     }
 
     /// <summary>It ends below the next badge, so that a full bar touches it.</summary>

@@ -1,6 +1,6 @@
 using Numora.Constants;
 using Tolvane.Core;
-using Tolvane.Sequences;
+using Tolvane.Sequences.Velko;
 using Tolvane.Tracking;
 
 namespace Numora.Jigsaw.Levels;

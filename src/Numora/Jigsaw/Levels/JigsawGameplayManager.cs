@@ -39,7 +39,8 @@ internal sealed partial class JigsawGameplayManager(
     public void SetJigsawSlider(bool animate)
     {
         bar.Fill(jigsaw.PuzzleShare, animate);
-        if (jigsaw.PuzzleShare >= 1)
+        // After the last tile the level itself finds the moment.
+        if (jigsaw.PuzzleShare >= 1 && !board.Verifier.IsLevelComplete())
             CheckAndShowJigsawFtue().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

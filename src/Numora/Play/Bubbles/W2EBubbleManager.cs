@@ -4,7 +4,7 @@ using Tolvane.Config.Remote;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
-using Tolvane.Sequences;
+using Tolvane.Sequences.Velko;
 using Tolvane.Timing;
 
 namespace Numora.Play.Bubbles;

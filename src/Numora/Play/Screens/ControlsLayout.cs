@@ -88,20 +88,19 @@ internal static class ControlsLayout
         return button;
     }
 
-    /// <summary>The button breathes, and its picture shines with it.</summary>
+    /// <summary>The button breathes, and light grows and fades behind its picture: painted once, since blurring costs.</summary>
     private static FeedbackPlayer Pulse(PowerUp look)
     {
-        var glow = look.Picture.Node.Add<Glow>(glow => (glow.Colour, glow.Strength, glow.MaxDistance) = (Theme.Style.Colour.Porcelain, 0, GlowReach));
+        var picture = look.Picture;
+        var light = new Node("Light", picture.Node.Parent);
+        light.SiblingIndex = picture.Node.SiblingIndex;
+        light.Rect.TakePlaceOf(picture.Node.Rect);
+        light.Add<Image>(image => (image.Sprite, image.PreserveAspect, image.RaycastTarget) = (picture.Sprite, true, false));
+        light.Add<Glow>(glow => (glow.Colour, glow.MaxDistance, glow.SourceAlpha) = (Theme.Style.Colour.Porcelain, GlowReach, 0));
+        var shine = light.Add<CanvasGroup>(group => group.Alpha = 0);
         return look.Button.Node.Add<FeedbackPlayer>()
             .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 })
-            .With(new CustomStep(() => glow.Strength, strength => glow.Strength = strength)
-            {
-                RemapZero = 0,
-                RemapOne = 1,
-                Course = Curve.ThereAndBack,
-                Duration = PulseSeconds,
-                Repeats = -1,
-            });
+            .With(new GroupAlphaStep { Group = shine, RemapZero = 0, RemapOne = 1, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 });
     }
 
     private static PickHintUi SelectionBar(BaseGameplayScreen screen, Node content, float middle)

@@ -11,7 +11,7 @@ using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Popups;
 using Tolvane.Screens;
-using Tolvane.Sequences;
+using Tolvane.Sequences.Velko;
 
 namespace Numora.Play.Series;
 

@@ -92,7 +92,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue)
     {
         var saved = LevelProgress.PuzzleLevelData;
-        var isNew = saved?.LevelIndex != LevelIndex;
+        var isNew = saved?.LevelIndex != LevelIndex || !SavedLevel.CanBeSolved(saved!);
         var level = isNew ? catalogue.Load(catalogue.EntryFor(LevelIndex, LoopStart)) : saved!;
         // A level that comes again carries the player's own number.
         level.LevelIndex = LevelIndex;

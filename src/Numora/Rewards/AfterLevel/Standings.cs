@@ -1,9 +1,11 @@
 using Numora.Grants;
 using Numora.Leaderboard;
 using Numora.Race;
+using Numora.Race.Popups;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Leaderboards;
+using Tolvane.Races;
 using Tolvane.Screens;
 
 namespace Numora.Rewards.AfterLevel;
@@ -54,7 +56,7 @@ internal static class Standings
             return;
 
         Leagues.LastSeenRank = RowOfPlayer(after);
-        await Step.Show<GameOverLeaderBoardPopup>(
+        await LeaguePopups.ShowClimb(
             new GameOverLeaderBoardPopupData(before, after, stars.Total) { HostScreen = ScreenManager.GetCurrentScreen() });
     }
 

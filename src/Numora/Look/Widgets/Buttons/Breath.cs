@@ -1,20 +1,33 @@
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 
 namespace Numora.Look.Widgets;
 
-/// <summary>One slow breath now and then: the button that is to be pressed next.</summary>
+/// <summary>
+/// One slow breath now and then: the button that is to be pressed next. It rests when the player has not moved for a
+/// while, and so does the machine.
+/// </summary>
 internal sealed class Breath : Component
 {
     private const float Depth = 0.03f;
+    private const double RestsAfter = 20;
 
     private Movement? _breathing;
+    private double _enabledAt;
+    private bool _rests;
 
     /// <summary>Seconds from one breath to the next.</summary>
     public float Every { get; init; } = Theme.Style.Motion.PlayPulse;
 
-    protected override void OnEnabled() =>
-        _breathing = Tween.Run(this, Every, time => Node.Rect.Scale = 1 + Depth * Swell(time), Ease.Linear).Loop(-1);
+    private bool IsAlone =>
+        GameHost.Require() is var host && host.Clock.Unscaled - Math.Max(_enabledAt, host.Input.LastUsed) > RestsAfter;
+
+    protected override void OnEnabled()
+    {
+        (_rests, _enabledAt) = (false, GameHost.Require().Clock.Unscaled);
+        _breathing = Tween.Run(this, Every, Breathe, Ease.Linear).Loop(-1);
+    }
 
     protected override void OnDisabled()
     {
@@ -22,6 +35,11 @@ internal sealed class Breath : Component
         Node.Rect.Scale = 1;
     }
 
-    // The breath takes the first half; then the screen is still and draws nothing.
-    private static float Swell(float time) => time < 0.5f ? MathF.Pow(MathF.Sin(time * 2 * MathF.PI), 2) : 0;
+    /// <summary>The breath takes the first half; then the screen is still and draws nothing.</summary>
+    private void Breathe(float time)
+    {
+        if (time >= 0.5f)
+            _rests = IsAlone;
+        Node.Rect.Scale = time < 0.5f && !_rests ? 1 + Depth * MathF.Pow(MathF.Sin(time * 2 * MathF.PI), 2) : 1;
+    }
 }

@@ -10,13 +10,16 @@ namespace Numora.Look.Widgets;
 internal static class EventButtons
 {
     public const float Size = 168;
+
+    /// <summary>How far the label reaches below the button.</summary>
+    public const float LabelOverhang = 16;
+
     private const float Radius = 50;
     private const float Foot = 9;
     private const float PictureSize = 112;
     private const float LabelHeight = 58;
     private const float LabelPlace = 159;
     private const float LabelPadding = 20;
-    private const float LabelOverhang = 16;
 
     public static EventButton Make(Node parent, string art, float x, float y, VelkoButton? button = null)
     {

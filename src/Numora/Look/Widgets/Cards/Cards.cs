@@ -39,7 +39,7 @@ internal static class Cards
 
     /// <summary>
     /// A card that lies on a screen. However large it is, it is there at once: all of them share one small picture, stretched
-    /// between its corners.
+    /// between its corners. Low ones are better painted: their colours would jump in the middle.
     /// </summary>
     public static Node Long(Node parent, float top, float width, float height)
     {

@@ -15,10 +15,12 @@ internal static class Lights
 
     /// <summary>Rays and their glow behind a whole screen. They stand still: a turn would draw all of it anew.</summary>
     /// <param name="core">Reach of the white heart of the light.</param>
-    public static Node Halo(Node background, float y, float radius, SKColor colour, float core, float opacity = 1)
+    /// <param name="stretch">Makes a light larger that is too large to be painted in one frame.</param>
+    public static Node Halo(Node background, float y, float radius, SKColor colour, float core, float opacity = 1, float stretch = 1)
     {
         var node = new Node("Halo", background);
         node.Rect.Top(0, y, 2 * radius, 2 * radius);
+        node.Rect.Scale = stretch;
         node.Add(new WideLight { Light = new HaloPart(colour, White, core / radius), Alpha = opacity, RaycastTarget = false });
         return node;
     }

@@ -12,13 +12,15 @@ internal sealed class WideLight : Graphic
     private readonly SKPaint _paint = new();
     private SKImage? _picture;
 
+    public WideLight() => CoversSides = true;
+
     public required Part Light { get; init; }
 
     protected override void Draw(in DrawContext context)
     {
-        _picture ??= Paint(context.Bounds.Size);
+        _picture ??= Paint(context.Core.Size);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
-        context.Canvas.DrawImage(_picture, context.Bounds, Soft, _paint);
+        context.Canvas.DrawImage(_picture, context.Core, Soft, _paint);
     }
 
     protected override void OnDestroyed()

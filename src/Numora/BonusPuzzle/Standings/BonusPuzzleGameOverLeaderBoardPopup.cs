@@ -1,0 +1,80 @@
+using Engine.Scene;
+using Numora.Grants;
+using Numora.Leaderboard;
+using Numora.Look.Painters;
+using Numora.Screens.Features;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Grants;
+using Tolvane.Leaderboards;
+using Tolvane.Screens;
+using Tolvane.Timing;
+
+namespace Numora.BonusPuzzle.Standings;
+
+/// <summary>How far the gems of a run carry the player. Where the day ends meanwhile, its reward is given here.</summary>
+internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
+{
+    /// <summary>So shortly before the end a tap waits for what that brings.</summary>
+    private const int LastSeconds = 2;
+
+    private readonly ButtonCountdown _countdown = new();
+
+    protected override RaisedPart LiftedPart => DayRows.LiftedPart;
+
+    protected override RaisedPart LandedPart => DayRows.OwnPart;
+
+    protected override bool CanClose => SecondsLeft is < 0 or >= LastSeconds;
+
+    private static double SecondsLeft => (Leaderboard.EndTime - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds;
+
+    private static BonusPuzzleLeaderboardManager Leaderboard => DependencyProvider.Get<BonusPuzzleLeaderboardManager>();
+
+    public override void Initialize(ZumScreenData? data)
+    {
+        base.Initialize(data);
+        DependencyProvider.Get<SignalBus>().Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        if (SecondsLeft > 0)
+            _countdown.StartUntil(Leaderboard.EndTime, ShowTime, Leaderboard.RefreshLeaderboardState);
+    }
+
+    public override void DoBeforeClose()
+    {
+        _countdown.Stop();
+        DependencyProvider.Get<SignalBus>().Unregister<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        TrackResult(BonusPuzzleTrack.Close);
+        base.DoBeforeClose();
+    }
+
+    protected override Dictionary<string, Node> Fill(IReadOnlyList<LeaderboardPanelData> rows) => DayRows.Fill(List, rows, DayRows.NarrowWidth);
+
+    protected override void SendTracking(string action) => BonusPuzzleTrack.Dialog(
+        DependencyProvider.Get<BonusPuzzleHandler>().GetTrackP(),
+        Data.HostScreen,
+        BonusPuzzleTrack.Leaderboard,
+        action,
+        $"{New.Position}_{Old.Position - New.Position}");
+
+    private void ShowTime(long seconds) => TimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
+
+    private void TrackResult(string action) =>
+        BonusPuzzleTrack.Dialog("", Data.HostScreen, BonusPuzzleTrack.Results, action, $"{New.Position}");
+
+    private void OnLeaderboardEnded(BonusPuzzleLeaderboardEnded signal) => ShowReward().FireAndForgetSafeAsync(Dudodu.Instance);
+
+    private async Task ShowReward()
+    {
+        TrackResult(BonusPuzzleTrack.View);
+        var grants = DependencyProvider.Get<BonusPuzzleHandler>().ClaimRewards();
+        if (grants.Count > 0)
+        {
+            TrackResult(BonusPuzzleTrack.Claim);
+            var opened = await ScreenManager.OpenPopupAsync<GenericGrantPopupWithCurrencyRefresh>(new GenericGrantPopupData(grants, 0));
+            if (opened?.ScreenCloseCompletionSource is { } closed)
+                await closed.Task;
+        }
+
+        TrackResult(BonusPuzzleTrack.Continue);
+        Close(ScreenAnimationType.None);
+    }
+}

@@ -1,0 +1,81 @@
+using Engine.Scene;
+using Numora.Leaderboard;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Styles;
+using Numora.Look.Widgets;
+using Tolvane.Leaderboards;
+
+namespace Numora.BonusPuzzle.Standings;
+
+/// <summary>How the rows of the day's leaderboard look.</summary>
+internal static class DayRows
+{
+    public const float Width = 984;
+    public const float NarrowWidth = 950;
+
+    private const float Radius = 40;
+    private const float Foot = 10;
+    private const float RankMiddle = 82;
+    private const float NameLeft = 168;
+    private const float GemMiddle = 180;
+    private const float ScoreRight = 40;
+    private const float RewardMiddle = 340;
+
+    private static Colours Colour => Theme.Style.Colour;
+
+    public static RaisedPart OwnPart => new(new Tone(new(0x16, 0x8A, 0x72), Colour.Jade), Colour.JadeDeep, Foot, Radius)
+    {
+        Light = new Light(Colour.JadeLight, 5, 4),
+        Glow = new Glow(Colour.JadeLight, 14, 0.5f),
+    };
+
+    /// <summary>The player's row in the air.</summary>
+    public static RaisedPart LiftedPart => OwnPart with
+    {
+        Ring = new Border(Colour.Honey, 7),
+        Glow = new Glow(Colour.Honey, 22, 0.55f),
+        Shadow = Parts.Cast(Theme.Style.Shadow.Lifted),
+    };
+
+    /// <summary>Fills a list. Answers the nodes of the rows by their names.</summary>
+    public static Dictionary<string, Node> Fill(RowList list, IEnumerable<LeaderboardPanelData> rows, float width)
+    {
+        list.Clear();
+        var nodes = new Dictionary<string, Node>();
+        foreach (var row in rows)
+            nodes[RankRows.NameOf(row)] = Add(list, row, width);
+        list.Arrange();
+        return nodes;
+    }
+
+    private static Node Add(RowList list, LeaderboardPanelData row, float width)
+    {
+        if (!row.IsCurrentPlayer)
+            return Make(list.Add(width, RankRows.Height), row);
+
+        Make(list.AddOwn(RankRows.OwnWidth, RankRows.OwnHeight), row);
+        return list.OwnRoom!;
+    }
+
+    private static Node Make(Node node, LeaderboardPanelData row)
+    {
+        var isOwn = row.IsCurrentPlayer;
+        var (width, height) = (node.Rect.Width, isOwn ? RankRows.OwnHeight - Foot : RankRows.Height);
+        var (ink, left, middle) = (isOwn ? Colour.Porcelain : Colour.Ink, -width / 2, height / 2);
+        Surfaces.On(node, isOwn ? OwnPart : Parts.Row with { Radius = Radius });
+        var reward = Plates.Row(node, new FlatPart(Colour.Plum), width / 2 - RewardMiddle, middle, height: 66, padding: 16, spacing: 8);
+        Plates.Keep(Surfaces.Art(reward, "coin", 0, 33, 52).Node, 52);
+        node.Add(new BonusPuzzleLeaderboardPanel
+        {
+            PlayerRankText = Texts.Centred(node, "", Lettering.Count(52, ink), left + RankMiddle, middle, 120).Raw(),
+            Medal = Surfaces.Art(node, "place-1", left + RankMiddle, middle, 118),
+            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, width - NameLeft - 440).Raw(),
+            Reward = reward,
+            RewardText = Texts.Centred(reward, "", Lettering.Count(38), 0, 33, 100).Raw(),
+            StarIcon = Surfaces.Art(node, "quiz-gem", width / 2 - GemMiddle, middle, 66),
+            StarCountText = Texts.FromRight(node, "", Lettering.Count(48, ink), ScoreRight, middle, 104).Raw(),
+        }).SetPlayerRankPanel(row);
+        return node;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Scene;
+using Numora.Look;
+using Numora.Look.Widgets;
+
+namespace Numora.Guides;
+
+/// <summary>Keeps a speech bubble below the target or above it, where there is more room, with its arrow towards it.</summary>
+internal sealed class BubblePlace : Component
+{
+    /// <summary>The arrow keeps clear of the round corners.</summary>
+    private const float Corner = 110;
+
+    private const float ArrowOut = 14;
+
+    public required PartView Arrow { get; init; }
+
+    public GuideTarget? Target { get; set; }
+
+    /// <summary>From the middle of the target to that of the bubble.</summary>
+    public float Distance { get; set; }
+
+    protected override void OnLateUpdate() => Place();
+
+    public void Place()
+    {
+        if (Target is not { Node: var node } || !node.Alive())
+            return;
+
+        var (stage, target, size) = (GameHost.Require().Stage.Size, Target.Centre, Node.Rect.Size);
+        var isBelow = target.Y > stage.Y / 2;
+        var room = size.X / 2 - Corner;
+        var x = Math.Clamp(stage.X / 2, target.X - room, target.X + room);
+        Node.Rect.Position = new Vector3(x, target.Y + (isBelow ? -Distance : Distance), 0);
+        Arrow.Part = new BubbleArrow(isBelow ? Parts.CardAt(0) : Theme.Style.Colour.BiscuitDeep);
+        Arrow.Node.Rect.AnchoredPosition = new Vector2(target.X - x, (isBelow ? 1 : -1) * (size.Y / 2 + ArrowOut));
+        Arrow.Node.Rect.RotationZ = isBelow ? 0 : 180;
+    }
+}

@@ -1,0 +1,15 @@
+using Tolvane.Sequences.Velko.Steps;
+
+namespace Numora.Guides;
+
+/// <summary>A light on the target.</summary>
+internal sealed class QuorrelToggleSpotlight : ToggleSpotlightVelkoAction
+{
+    public FtueType FtueType { get; init; }
+
+    protected override void Place(VelkoActionElement light)
+    {
+        if (GuideTargets.Find(FtueType) is { } target)
+            light.Node.Add(new AtTarget { Target = target, TakesSize = true });
+    }
+}

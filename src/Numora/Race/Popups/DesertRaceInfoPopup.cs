@@ -1,0 +1,11 @@
+using Numora.Constants;
+using Numora.Popups.Info;
+using Numora.Screens;
+
+namespace Numora.Race.Popups;
+
+/// <summary>How the desert race is run.</summary>
+internal sealed class DesertRaceInfoPopup : BaseInfoPopup
+{
+    protected override void SendTracking(string action) => DialogTrack.AddPlain(ScreenSource, GameTrackingConstants.TRACK_DUELS_FTUE, action);
+}
