@@ -22,15 +22,19 @@ public sealed class TimeAfterLevelTests : LevelRun
     {
         Solve(level, endsChapter);
         var seconds = 0.0;
-        for (var start = Game.Time.Realtime; !IsOver; start = Game.Time.Realtime)
-        {
-            Game.Step();
-            if (ScreenManager.GetPopupIfAnyOpen() is null or MysteryBoxGrantPopup)
-                seconds += Game.Time.Realtime - start;
-            else
-                ScreenManager.CloseAllPopups();
-        }
-
+        var start = Game.Time.Realtime;
+        // Other threads get their time in every frame, or the game would wait for them.
+        Game.AdvanceUntil(
+            () =>
+            {
+                if (ScreenManager.GetPopupIfAnyOpen() is null or MysteryBoxGrantPopup)
+                    seconds += Game.Time.Realtime - start;
+                else
+                    ScreenManager.CloseAllPopups();
+                start = Game.Time.Realtime;
+                return IsOver;
+            },
+            longest: 0);
         Assert.InRange(seconds, 0, longest);
     }
 

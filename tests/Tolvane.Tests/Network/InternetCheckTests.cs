@@ -18,8 +18,10 @@ public sealed class InternetCheckTests : IDisposable
         ServiceSettings.Current = new ServiceSettings { ProbeHost = server.Url, TimeService = server.Url };
 
         var check = InternetCheck.IsInternetConnectedAsync(true);
-        Assert.True(InternetCheck.IsInternetConnectedAsync(true).IsCompleted);
+        var second = InternetCheck.IsInternetConnectedAsync(true);
         _game.Wait(check);
+        _game.Wait(second);
+        Assert.Equal((isOnline, isOnline), (check.Result, second.Result));
 
         Assert.Equal(isOnline, InternetCheck.IsInternetConnected(false));
         _game.Wait(() => server.Requests.Count == 2);

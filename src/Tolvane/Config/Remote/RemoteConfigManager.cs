@@ -84,13 +84,12 @@ public sealed partial class RemoteConfigManager : BaseManager
         var end = clock.Realtime + Patience;
         while (true)
         {
-            var fetch = TryFetch();
-            await Delay.Until(() => fetch.IsCompleted || clock.Realtime >= end);
-            var answer = fetch.IsCompleted ? await fetch : null;
+            var answer = await TryFetch();
             var isKnown = answer != null && answer.Origin != ConfigOrigin.Default;
-            if (isKnown && (CountryCode.Length > 0 || clock.Realtime >= end))
+            var isLate = clock.Realtime >= end;
+            if (isKnown && (CountryCode.Length > 0 || isLate))
                 return answer!.Document;
-            if (clock.Realtime >= end)
+            if (isLate)
                 break;
             await Delay.Unscaled(answer == null ? SecondsWithoutAnswer : SecondsWithoutDocument);
         }
