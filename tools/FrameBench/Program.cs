@@ -11,7 +11,7 @@ Console.WriteLine("A debug build: run with -c Release for figures that mean some
 #endif
 
 Func<IEnumerable<Figure>>[] benches =
-    [LayoutBench.Run, BoardBench.Run, PlayBench.Run, SolvedBench.Run, PopupBench.Run, JigsawBench.Run, LeagueBench.Run, ScreensBench.Run, IdleBench.Run];
+    [LayoutBench.Run, BoardBench.Run, PlayBench.Run, SolvedBench.Run, PopupBench.Run, JigsawBench.Run, QuizBench.Run, LeagueBench.Run, ScreensBench.Run, IdleBench.Run];
 var figures = new List<Figure>();
 foreach (var figure in benches.SelectMany(run => run()))
 {

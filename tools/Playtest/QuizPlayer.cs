@@ -8,14 +8,14 @@ namespace Playtest;
 /// <summary>Answers the equations of the bonus puzzle.</summary>
 internal static class QuizPlayer
 {
-    /// <param name="session">With a run on show.</param>
+    /// <param name="game">With a run on show.</param>
     /// <param name="answers">"right" or "wrong", and how often.</param>
-    public static void Answer(Session session, string answers)
+    public static void Answer(HeadlessGame game, string answers)
     {
         var parts = answers.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var isRight = parts[0] switch { "right" => true, "wrong" => false, _ => throw new FormatException("write: answer right|wrong [N]") };
         for (var left = parts.Length > 1 ? int.Parse(parts[1]) : 1; left > 0; left--)
-            session.Game.Tap(AwaitOption(session.Game, isRight).Node);
+            game.Tap(AwaitOption(game, isRight).Node);
     }
 
     private static BonusPuzzleEquationOptionBlock AwaitOption(HeadlessGame game, bool isRight)

@@ -17,6 +17,7 @@ internal sealed class Session(string folder) : IDisposable
 
     private readonly string _ownSaves = Directory.CreateTempSubdirectory("numora-playtest-").FullName;
     private readonly GameLog _log = GameLog.Listen();
+    private readonly SlowFrames _frames = new();
     private HeadlessOptions _options = new();
     private HeadlessGame? _game;
     private string? _saves;
@@ -131,6 +132,8 @@ internal sealed class Session(string folder) : IDisposable
     /// <summary>From wherever a solved board has led.</summary>
     public void GoOn() => WayOn.Follow(Game, new BoardPlayer(Game));
 
+    public void TellSlowFrames(int count) => _frames.Tell(count);
+
     public void Capture(string name)
     {
         Game.Step();
@@ -197,6 +200,7 @@ internal sealed class Session(string folder) : IDisposable
     {
         ForgetFormerFailures();
         _game = new HeadlessGame(_options with { DataFolder = _saves ?? _ownSaves });
+        _game.FrameDone = length => _frames.Add(Clock, length);
         if (_recording != null)
             _game.Host.Audio.Listener = _recording.Add;
         NumoraGame.Start(_game.Host);

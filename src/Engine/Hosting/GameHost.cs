@@ -58,6 +58,9 @@ public sealed partial class GameHost : IDisposable
     /// <summary>Folder for everything that is the player's.</summary>
     public string DataFolder => _options.DataFolder;
 
+    /// <summary>Folder for what the maker's games share.</summary>
+    public string FamilyFolder => _options.FamilyFolder;
+
     /// <summary>Where the game is played, if that is not for the system to say.</summary>
     public string? Country => _options.Country;
 

@@ -14,6 +14,10 @@ public sealed record HostOptions
     public string DataFolder { get; init; } =
         Path.Combine(UserFolder, "Numora");
 
+    /// <summary>What the maker's games on this machine share.</summary>
+    public string FamilyFolder { get; init; } =
+        Path.Combine(UserFolder, "Numora and friends");
+
     /// <summary>Two letters; the system's own when not given.</summary>
     public string? Country { get; init; }
 

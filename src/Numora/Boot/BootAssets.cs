@@ -1,5 +1,6 @@
 using Engine.Content;
 using Numora.BonusPuzzle;
+using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Economy;
 using Numora.Guides;
@@ -29,6 +30,7 @@ internal static class BootAssets
             new PlayerProfileSettingsAsset { DownloadCountryFlags = true, SeedRealNamesInBots = true },
             QuestAssets.Asset,
             DailyRewardAssets.Asset,
+            OtherGames.Asset,
             GuideSequences.Asset,
             .. ServiceAssets.All,
         ];

@@ -4,6 +4,7 @@ using Numora.BonusPuzzle.Popups;
 using Numora.BonusPuzzle.Run;
 using Numora.BonusPuzzle.Standings;
 using Numora.Breaks;
+using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
@@ -130,6 +131,7 @@ internal static class ScreenCatalogue
         PackLayout.Special,
         PackLayout.Premium,
         OrderSheetLayout.Template,
+        AdwallLayout.Template,
         CheatsLayout.Template,
         CheatsLayout.ChangeTime,
         CheatsLayout.SaveLoad,

@@ -19,6 +19,7 @@ internal static class GrantLayout
     private const float Dim = 0.74f;
     private const float RaysMiddle = 1130;
     private const float RaysRadius = 1100;
+    private const float Core = 330;
     private const float AmountMiddle = 1500;
     private const float ItemRow = 1770;
     private const float ItemSize = 168;
@@ -39,13 +40,16 @@ internal static class GrantLayout
         TapAnywhere.Make(content, "TapToSkip", popup.OnTapped);
     });
 
+    /// <summary>Something will be granted soon.</summary>
+    public static void PaintAhead() => Lights.PrepareHalo(RaysRadius, Theme.Style.Colour.HoneyLight, Core);
+
     /// <summary>What every popup with granted things has in common.</summary>
     /// <param name="lightMiddle">Where the rays meet.</param>
     /// <param name="itemMiddle">Where the first things lie.</param>
     public static void Prepare(GenericGrantPopupWithCurrencyRefresh popup, Node background, float dim, float lightMiddle, float itemMiddle)
     {
         Cards.Dim(background, dim);
-        Lights.Halo(background, lightMiddle, RaysRadius, Theme.Style.Colour.HoneyLight, core: 330);
+        Lights.Halo(background, lightMiddle, RaysRadius, Theme.Style.Colour.HoneyLight, Core);
         popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, itemMiddle);
         popup.LowPriorityItemAnimationContainer = Row("Others", popup.ContentToReParent!, ItemRow);
         popup.GenericAnimationTemplate = Item(popup);

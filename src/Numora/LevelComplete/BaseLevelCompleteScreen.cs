@@ -4,6 +4,7 @@ using Numora.BonusPuzzle;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Grants;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
 using Numora.Look.Widgets;
@@ -92,6 +93,7 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
     public override void PostShow()
     {
         DependencyProvider.Get<LevelLoader>().LoadLevels();
+        GrantLayout.PaintAhead();
         // The end of a chapter has a scene of its own.
         if (!_chaptersProgressManager.IsChapterCompleted)
             _tutorials.TryIntroduceBonusPuzzle();

@@ -35,6 +35,8 @@ internal sealed class Theme
 
     public PartPictures Pictures { get; } = new();
 
+    public LightPictures Lights { get; } = new();
+
     public LandscapePictures Landscapes { get; }
 
     private StyleSheet Sheet { get; set; }

@@ -104,6 +104,9 @@ internal sealed class DesertRaceController : RiverRaceController
     /// <summary>Seconds after the start at which a bot completes the level after its present score.</summary>
     public float GetBotNextUpdateTime(int botNum, int score) => BotLogic!.GetBotsNextUpdateTime(botNum - 1, score);
 
+    /// <summary>Seconds after the start at which a bot came to its present score.</summary>
+    public float GetBotArrivalTime(int botNum) => (int)GetBotScore(botNum) is var score and > 0 ? GetBotNextUpdateTime(botNum, score - 1) : 0;
+
     public void UpdateTimesForBots() => Bots?.UpdateTimesForBots();
 
     /// <summary>Rank, score and target.</summary>

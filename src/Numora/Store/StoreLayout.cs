@@ -25,8 +25,7 @@ internal static class StoreLayout
 
     public static ITemplate Template => ScreenTemplate.Of<StorePopup>((store, background, content) =>
     {
-        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
-        AddList(store, content);
+        AddList(store, content, Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true));
         var back = Buttons.Square(content, "back", BackX, Bar, 112);
         back.DoOnClick += store.OnCloseClicked;
         store.BackButton = back.Node;
@@ -36,13 +35,13 @@ internal static class StoreLayout
         AddOwned(content, NumoraInventory.PickHintPowerUp, "item-pick-hint", PickHintsX);
     });
 
-    private static void AddList(StorePopup store, Node content)
+    private static void AddList(StorePopup store, Node content, Backdrop landscape)
     {
         var view = new Node("List", content);
         view.Rect.Fill(top: ListTop);
         store.PanelContainer = new Node("Offers", view);
         store.PanelContainer.Rect.TopStrip(0, 1);
-        view.Add<ScrollView>(scroll => scroll.Content = store.PanelContainer);
+        LandscapeEdge.Make(view.Add<ScrollView>(scroll => scroll.Content = store.PanelContainer), landscape);
         store.ViewPort = view.Rect;
         store.StoreConfig = StoreList.Make(store);
     }

@@ -22,19 +22,19 @@ internal static class CollectionLayout
 
     public static ITemplate Template => ScreenTemplate.Of<CollectionScreen>((screen, background, content) =>
     {
-        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        var landscape = Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
         screen.Areas =
         [
-            Area(content, "tab-duels", "Play a duel to earn your first badge"),
-            Area(content, "tab-daily", "Complete 28 daily challenges in a month to earn a trophy"),
-            Area(content, "jigsaw", "Complete a picture to see it here"),
+            Area(content, landscape, "tab-duels", "Play a duel to earn your first badge"),
+            Area(content, landscape, "tab-daily", "Complete 28 daily challenges in a month to earn a trophy"),
+            Area(content, landscape, "jigsaw", "Complete a picture to see it here"),
         ];
         Buttons.Square(content, "back", BackX, FirstRow, 112).DoOnClick += screen.OnBackBtnClicked;
         Texts.Centred(content, "Trophies", Lettering.Scene(72), 0, FirstRow, 760);
         screen.Tabs = TabSwitch.OnLandscape(content, TabsRow, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw tab"));
     });
 
-    private static CollectionArea Area(Node content, string art, string howToBegin)
+    private static CollectionArea Area(Node content, Backdrop landscape, string art, string howToBegin)
     {
         var window = Node.Filling("Trophies", content);
         window.Rect.Fill(top: WindowTop);
@@ -47,7 +47,7 @@ internal static class CollectionLayout
             group.ChildAlignment = Alignment.TopCentre;
         });
         sections.Add<SizeFitter>(fitter => fitter.FitWidth = false);
-        window.Add<ScrollView>(view => view.Content = sections);
+        LandscapeEdge.Make(window.Add<ScrollView>(view => view.Content = sections), landscape);
         return new CollectionArea(window, sections, Empty(sections, art, howToBegin));
     }
 

@@ -6,6 +6,7 @@ using Numora.Jigsaw;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Players;
 
 namespace Numora.Unlocks;
@@ -96,6 +97,7 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
     public void SetJigsawFtueLastSeenEventIndex(int eventIndex) =>
         _ftueFileHandler.Change(seen => seen.JigsawFtueLastSeenEventIndex = eventIndex);
 
+    /// <summary>Saved at once: even if the game ends the next moment, nothing is explained twice.</summary>
     /// <param name="name">The explanation's sequence.</param>
     public void SetSeen(string name)
     {
@@ -111,5 +113,7 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
                 SetBonusPuzzleIntroFtueSeen(true);
                 break;
         }
+
+        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 }

@@ -47,7 +47,7 @@ internal static class LibraryManagers
         graph.AddDependency(new InactivityRestartHandler());
         graph.AddDependency(new CommonDataHandler());
         graph.AddDependency(new AssetProvider(configuration));
-        graph.AddDependency(new CrossPromotionManager());
+        graph.AddDependency(new CrossPromotionManager(new HouseFamilyRecord()));
         graph.AddDependency(new AdwallManager());
         graph.AddDependency(new UserDataHandler());
         graph.AddDependency(new GameCallbacksHandler(game));

@@ -1,17 +1,92 @@
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Inventory;
+using Tolvane.Items;
 using Tolvane.Timing;
 
 namespace Tolvane.Collections;
 
-/// <summary>Things to collect for a reward. None for now.</summary>
-public sealed class GenericCollectionMechanicManager : BaseManager, IFeatureToCome
+/// <summary>Turns what the player gets into progress towards rewards. It tells each collection of every change.</summary>
+public sealed class GenericCollectionMechanicManager : BaseManager
 {
+    private readonly GenericCollectionFileHandler _fileHandler = new();
+    private readonly Dictionary<CollectionFeatureNameEnum, GenericCollectionMechanic> _mechanics = [];
+    private SignalBus _signalBus = null!;
+    private InventoryManager _inventoryManager = null!;
+    private AssetProvider _assetProvider = null!;
+
     public override List<Type> Dependencies { get; } =
     [
         typeof(SignalBus), typeof(InventoryManager), typeof(AssetProvider),
         typeof(TimeManager), typeof(CommonDataHandler),
     ];
+
+    internal TimeManager TimeManager { get; private set; } = null!;
+
+    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
+    {
+        _signalBus = dependencies.Get<SignalBus>()!;
+        _inventoryManager = dependencies.Get<InventoryManager>()!;
+        _assetProvider = dependencies.Get<AssetProvider>()!;
+        TimeManager = dependencies.Get<TimeManager>()!;
+    }
+
+    public override async Task Initialize()
+    {
+        if (_assetProvider.LoadConfigAssetAsync<GenericCollectionManagerAsset>() is not { } asset)
+            return;
+
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        _inventoryManager.InventoryUpdated += OnInventoryUpdated;
+        _signalBus.Register<TryCollectCheckpointRewardSignal>(OnTryCollect);
+        foreach (var (name, collection) in asset.GenericCollections)
+            _mechanics[name] = collection.MakeMechanic().Initialize(collection, this, name);
+    }
+
+    public override void Dispose()
+    {
+        if (_mechanics.Count == 0)
+            return;
+
+        _inventoryManager.InventoryUpdated -= OnInventoryUpdated;
+        _signalBus.Unregister<TryCollectCheckpointRewardSignal>(OnTryCollect);
+        foreach (var mechanic in _mechanics.Values)
+            mechanic.Dispose();
+        _fileHandler.Dispose();
+    }
+
+    /// <summary>Null where the game has none of that name.</summary>
+    public GenericCollectionMechanic? GetMechanic(CollectionFeatureNameEnum featureName) => _mechanics.GetValueOrDefault(featureName);
+
+    public SingleGenericCollectionManagerDataObject GetDataModifierForFeature(CollectionFeatureNameEnum featureName) =>
+        _fileHandler.GetFeatureDataReference(featureName);
+
+    internal void Change(Action change) => _fileHandler.Change(_ => change());
+
+    internal void GrantRewards(IEnumerable<InventoryGrantItem> rewards, CollectionFeatureNameEnum featureName)
+    {
+        foreach (var reward in rewards)
+            _inventoryManager.AddToInventory(reward, featureName.Value);
+    }
+
+    /// <summary>What was granted stays granted, whatever its listeners do.</summary>
+    internal void FireGrantedSignal(IReadOnlyList<InventoryGrantItem> grants, CollectionFeatureNameEnum featureName) =>
+        Guard.Run(() => _signalBus.Fire(new GrantedCheckpointRewardsSignal(grants, featureName)));
+
+    internal void FireUiRefreshSignal(CollectionFeatureNameEnum featureName, RefreshUiReason reason) =>
+        _signalBus.Fire(new RefreshUiSignal(featureName, reason));
+
+    private void OnInventoryUpdated(InventoryItemEnum item, InventoryUpdateValues change)
+    {
+        foreach (var mechanic in _mechanics.Values)
+            mechanic.OnInventoryItemUpdated(item, change);
+    }
+
+    private void OnTryCollect(TryCollectCheckpointRewardSignal signal)
+    {
+        if (GetMechanic(signal.FeatureName) is { } mechanic)
+            Guard.Run(() => mechanic.TryCollectCheckpointReward(signal));
+    }
 }

@@ -35,8 +35,9 @@ public static partial class CommonUtil
     }
 
     /// <param name="packageId">The other app.</param>
-    /// <param name="appStoreId">Only of use where apps are known by their store number.</param>
-    public static void OpenApp(string packageId, string appStoreId) => Guard.Run(() => Native.OpenApp(packageId));
+    /// <param name="appStoreId">Where it is found as long as it is not installed.</param>
+    /// <returns>Whether there was something to open.</returns>
+    public static bool OpenApp(string packageId, string appStoreId) => Ask(() => Native.OpenApp(packageId, appStoreId), false);
 
     public static void OpenPlayStoreListing(string packageId) => Guard.Run(() => Native.OpenStoreListing(packageId));
 

@@ -11,6 +11,10 @@ public static partial class CommonUtil
 
     public static string RandomString(int length) => Random.Shared.GetString(IdentifierLetters, length);
 
+    /// <summary>A whole address of the web whose answers nobody can change on the way.</summary>
+    public static bool IsSecureAddress(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps;
+
     public static string MinifyStringByLength(string? str, int len) =>
         string.IsNullOrEmpty(str) ? "" : str[..Math.Min(len, str.Length)];
 

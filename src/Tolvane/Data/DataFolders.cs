@@ -22,5 +22,8 @@ public static class DataFolders
     /// <summary>What the player has answered on this computer.</summary>
     public static string Answers => Under("answers");
 
+    /// <summary>What the maker's other games know too.</summary>
+    public static string Family => GameHost.Require().FamilyFolder;
+
     private static string Under(string name) => Path.Combine(GameHost.Require().DataFolder, name);
 }

@@ -62,6 +62,9 @@ public sealed partial class DownloadManager : BaseManager
     /// <summary>The text of a downloaded file, or null.</summary>
     public string? GetDownloadedJson(string? fileName) => Find(fileName) is { } path ? File.ReadAllText(path) : null;
 
+    /// <summary>The content of a downloaded file, or null. May run on any thread.</summary>
+    public byte[]? GetDownloadedBytes(string? fileName) => Find(fileName) is { } path ? File.ReadAllBytes(path) : null;
+
     /// <summary>The picture in a downloaded file, or null.</summary>
     public Sprite? GetDownloadedTexture(string? fileName)
     {

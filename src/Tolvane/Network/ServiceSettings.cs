@@ -21,6 +21,7 @@ public sealed partial record ServiceSettings
     [
         nameof(ProbeHost), nameof(TimeService), nameof(LocationService), nameof(ContentHost), nameof(TelemetryCollector),
         nameof(CurrencyRates), nameof(RemoteConfiguration), nameof(Documents), nameof(FlagService), nameof(ArchiveServer),
+        nameof(ClickLinks), nameof(ImpressionLinks),
     ];
 
     private static ServiceSettings? _current;
@@ -83,6 +84,15 @@ public sealed partial record ServiceSettings
 
     /// <summary>"off" ends films, breaks and the strip under the board.</summary>
     public string HouseMessages { get; init; } = "";
+
+    /// <summary>"on" shows the wall of the maker's other games.</summary>
+    public string OtherGames { get; init; } = "";
+
+    /// <summary>Counts who has followed a recommendation of another game. Without an address nobody counts.</summary>
+    public string ClickLinks { get; init; } = "";
+
+    /// <summary>Counts who has seen one.</summary>
+    public string ImpressionLinks { get; init; } = "";
 
     /// <summary>Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines.</summary>
     public string SavedGamesFolder { get; init; } = "";

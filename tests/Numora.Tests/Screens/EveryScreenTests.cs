@@ -33,6 +33,7 @@ using Tolvane.Grants;
 using Tolvane.House;
 using Tolvane.Items;
 using Tolvane.Leaderboards.Weekly;
+using Tolvane.Network;
 using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
@@ -106,6 +107,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
     };
 
     private static BattleModeOpponentData Opponent => new(new PlayerProfile("QuietQuokka", "CA", IsFromPlayerCountry: false), BattleModeLeague.Silver3);
+
+    protected override ServiceSettings Services => new() { OtherGames = "on" };
 
     [Fact]
     public void No_text_is_cut_and_every_button_can_be_pressed()

@@ -7,6 +7,7 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.House;
 using Tolvane.Localisation;
+using Tolvane.Network;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Screens;
@@ -22,6 +23,8 @@ public abstract class RunningGame : GameTest
         : base(new HeadlessOptions { Size = new Vector2(width, height) * Shrunk, DataFolder = folder })
     {
         HouseAds.Answer = Films;
+        if (Services is { } services)
+            ServiceSettings.Current = services;
         Game.SkipFirstSteps();
         Game.StartNumora();
         Game.Advance(1);
@@ -39,6 +42,9 @@ public abstract class RunningGame : GameTest
     /// <summary>Without films nothing is offered for them. Those who want some say so.</summary>
     protected virtual HouseAnswer Films => HouseAnswer.None;
 
+    /// <summary>For what the shipped settings leave off.</summary>
+    protected virtual ServiceSettings? Services => null;
+
     protected static T Get<T>()
         where T : class =>
         DependencyProvider.TryGetInstance<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not there.");
@@ -50,6 +56,13 @@ public abstract class RunningGame : GameTest
         cause();
         Game.AdvanceUntil(() => DependencyProvider.TryGetInstance<SignalBus>() is { } next && next != run && ScreenManager.GetTopScreen() is HomeScreen);
         Settle();
+    }
+
+    /// <summary>What was logged as a failure so far, for tests that provoke one.</summary>
+    protected IReadOnlyList<string> TakeFailures()
+    {
+        Game.Finish(Dudodu.WhenDelivered());
+        return [.. _log.TakeFailures()];
     }
 
     /// <summary>Waits until nothing opens or closes any more.</summary>

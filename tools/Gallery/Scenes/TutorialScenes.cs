@@ -2,9 +2,11 @@ using System.Numerics;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora.Board;
+using Numora.Guides;
 using Numora.Look.Widgets;
 using Numora.Tutorial;
 using Tolvane.Core;
+using Tolvane.Localisation;
 using Tolvane.Sequences.Kit;
 
 namespace Gallery.Scenes;
@@ -17,6 +19,7 @@ internal static class TutorialScenes
     public static GalleryScene[] List { get; } =
     [
         new("first-steps", OpenFirstSteps) { Moments = [0.6, 1.1] },
+        new("guide", AddGuide) { Moments = [1.2] },
         new("tutorial-hands", AddHands) { Moments = [0.4, 1, 1.6, 1.95] },
         new("tutorial-kit", page => OpenKit(page)) { Moments = [1, 1.4], Play = ShowWhileHiding },
     ];
@@ -38,6 +41,20 @@ internal static class TutorialScenes
         var (tapped, from, to) = (Spot(page, -250, 700), Spot(page, -250, 1900), Spot(page, 250, 1250));
         FtueHandLayout.Tapping(page, tapped).PlayAnim();
         FtueHandLayout.Dragging(page).PlayDragAnim(from + FtueHandLayout.Offset, to + FtueHandLayout.Offset, delay: 0);
+    }
+
+    private static void AddGuide(Node page)
+    {
+        var button = EventButtons.Make(page, "tab-daily", -270, 600).Button;
+        var target = new GuideTarget(button.Node, () => { }, EventButtons.LabelOverhang);
+        var (light, bubble, hand) = (GuideElements.Light.Create(page), GuideElements.Bubble.Create(page), GuideElements.Hand.Create(page));
+        light.Node.Add(new AtTarget { Target = target, TakesSize = true });
+        hand.Node.Add(new AtTarget { Target = target, Offset = new Vector2(40, -60) });
+        var place = bubble.Node.Get<BubblePlace>()!;
+        (place.Target, place.Distance) = (target, 480);
+        bubble.Node.GetInChildren<VelkoText>()!.SetText("A new puzzle is waiting every day!");
+        foreach (var element in new[] { light, bubble, hand })
+            element.ShowElement();
     }
 
     private static Vector3 Spot(Node page, float x, float y) =>

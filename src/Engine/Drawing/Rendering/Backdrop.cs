@@ -8,8 +8,8 @@ namespace Engine.Drawing.Rendering;
 /// </summary>
 internal sealed class Backdrop
 {
-    /// <summary>Fewer graphics are drawn as fast as a picture of them.</summary>
-    private const int Fewest = 8;
+    /// <summary>Fewer graphics are drawn as fast as a picture of them. A background alone may be three: landscape, dimming, light.</summary>
+    private const int Fewest = 3;
 
     private SKSurface? _picture;
     private int _count;

@@ -26,7 +26,15 @@ public sealed partial class HeadlessGame : IDisposable
         _ownsFolder = options.DataFolder == null;
         Time = new ManualTime(options.Start, options.Zone);
         DataFolder = options.DataFolder ?? Directory.CreateTempSubdirectory("numora-").FullName;
-        var host = new HostOptions { Headless = true, Country = options.Country, Time = Time, DataFolder = DataFolder, Errors = options.Errors ?? Errors };
+        var host = new HostOptions
+        {
+            Headless = true,
+            Country = options.Country,
+            Time = Time,
+            DataFolder = DataFolder,
+            FamilyFolder = Path.Combine(DataFolder, "family"),
+            Errors = options.Errors ?? Errors,
+        };
         Host = new GameHost(options.ContentFolder == null ? host : host with { ContentFolder = options.ContentFolder });
         Host.Stage.PixelSize = options.Size;
     }
@@ -40,11 +48,16 @@ public sealed partial class HeadlessGame : IDisposable
     /// <summary>What nobody caught.</summary>
     public RecordedErrors Errors { get; } = new();
 
+    /// <summary>Hears how long the machine worked at each frame.</summary>
+    public Action<TimeSpan>? FrameDone { get; set; }
+
     /// <summary>One frame.</summary>
     public void Step(double seconds = FrameSeconds)
     {
         Time.Advance(seconds);
+        var start = Stopwatch.GetTimestamp();
         Host.Step(seconds);
+        FrameDone?.Invoke(Stopwatch.GetElapsedTime(start));
     }
 
     /// <summary>Frames until the time is over, one at least.</summary>

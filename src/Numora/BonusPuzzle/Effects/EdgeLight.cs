@@ -4,22 +4,15 @@ using SkiaSharp;
 
 namespace Numora.BonusPuzzle.Effects;
 
-/// <summary>Light that comes in from all four edges of the window.</summary>
+/// <summary>Light that comes in from all four edges of the window. Each edge is one finished picture in its own colour and size.</summary>
 internal sealed class EdgeLight : Graphic
 {
-    private static readonly Sprite Light = Sprite.Painted("EdgeLight", new Vector2(128, 4), static (canvas, size) =>
-    {
-        using var fading = SKShader.CreateLinearGradient(
-            default,
-            new SKPoint(size.X, 0),
-            [White(0.64f), White(0.42f), White(0.22f), White(0.07f), White(0)],
-            [0, 0.07f, 0.22f, 0.5f, 1],
-            SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = fading };
-        canvas.DrawPaint(paint);
-    });
+    private static readonly float[] Places = [0, 0.07f, 0.22f, 0.5f, 1];
+    private static readonly float[] Strengths = [0.64f, 0.42f, 0.22f, 0.07f, 0];
 
     private float _depth;
+    private SKColor _painted;
+    private Sprite[] _edges = [];
 
     public EdgeLight() => (CoversSides, RaycastTarget) = (true, false);
 
@@ -35,23 +28,38 @@ internal sealed class EdgeLight : Graphic
         if (context.Alpha <= 0 || _depth <= 0)
             return;
 
-        var (bounds, tint) = (context.Bounds, Colour.WithAlpha((byte)MathF.Round(255 * context.Alpha)));
-        var (width, height) = (bounds.Width, bounds.Height);
-        DrawFrom(context, new SKPoint(bounds.Left, bounds.Top), 0, height, tint);
-        DrawFrom(context, new SKPoint(bounds.Right, bounds.Top), 90, width, tint);
-        DrawFrom(context, new SKPoint(bounds.Right, bounds.Bottom), 180, height, tint);
-        DrawFrom(context, new SKPoint(bounds.Left, bounds.Bottom), 270, width, tint);
+        Paint(Colour.WithAlpha(255));
+        var (bounds, veil) = (context.Bounds, SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha)));
+        ReadOnlySpan<SKRect> places =
+        [
+            new(bounds.Left, bounds.Top, bounds.Left + _depth, bounds.Bottom),
+            new(bounds.Right - _depth, bounds.Top, bounds.Right, bounds.Bottom),
+            new(bounds.Left, bounds.Top, bounds.Right, bounds.Top + _depth),
+            new(bounds.Left, bounds.Bottom - _depth, bounds.Right, bounds.Bottom),
+        ];
+        for (var i = 0; i < places.Length; i++)
+            _edges[i].Draw(context.Canvas, places[i], veil, context.PixelScale);
     }
 
-    private static SKColor White(float opacity) => SKColors.White.WithAlpha((byte)(255 * opacity));
-
-    private void DrawFrom(in DrawContext context, SKPoint corner, float turn, float length, SKColor tint)
+    private void Paint(SKColor colour)
     {
-        var canvas = context.Canvas;
-        var depth = canvas.Save();
-        canvas.Translate(corner.X, corner.Y);
-        canvas.RotateDegrees(turn);
-        Light.Draw(canvas, SKRect.Create(0, 0, _depth, length), tint, context.PixelScale);
-        canvas.RestoreToCount(depth);
+        if (_painted == colour)
+            return;
+
+        _painted = colour;
+        _edges = [Edge(colour, new(0, 0), new(1, 0)), Edge(colour, new(1, 0), new(0, 0)), Edge(colour, new(0, 0), new(0, 1)), Edge(colour, new(0, 1), new(0, 0))];
     }
+
+    /// <param name="colour">Of the light.</param>
+    /// <param name="from">The bright side, as a share of the picture.</param>
+    /// <param name="to">The dark side.</param>
+    private static Sprite Edge(SKColor colour, Vector2 from, Vector2 to) => Sprite.Painted("EdgeLight", Vector2.One, (canvas, size) =>
+    {
+        var colours = Array.ConvertAll(Strengths, strength => colour.WithAlpha((byte)(255 * strength)));
+        using var fading = SKShader.CreateLinearGradient(At(from * size), At(to * size), colours, Places, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fading };
+        canvas.DrawPaint(paint);
+    });
+
+    private static SKPoint At(Vector2 place) => new(place.X, place.Y);
 }

@@ -38,6 +38,9 @@ internal sealed class Backdrop : Component
         return node.Add<Backdrop>(backdrop => (backdrop._chapter, backdrop._soft) = (chapter, soft));
     }
 
+    /// <summary>The same picture once more, for what is to look like a part of it.</summary>
+    public void CopyTo(Node background) => Make(background, _chapter, _soft);
+
     public void Show(int chapter, bool soft = false, float fadeSeconds = FadeSeconds) =>
         Show(Theme.Chapter(chapter), soft, fadeSeconds);
 
@@ -124,6 +127,6 @@ internal sealed class Backdrop : Component
         _behind = new Node("Sky", Node);
         _behind.Rect.Fill();
         var horizon = new HorizonPart(palette.Hours[_chapter.Hour], palette.Lands[_chapter.Land]);
-        Surfaces.On(_behind, horizon).CoversSides = true;
+        _behind.Add(new WideLight { Light = horizon, FillsSides = true, RaycastTarget = false });
     }
 }

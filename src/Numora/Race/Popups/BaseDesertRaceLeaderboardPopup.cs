@@ -60,10 +60,11 @@ internal abstract class BaseDesertRaceLeaderboardPopup : QuorrelPopup
         _signalBus.Unregister<DesertRaceChangeScoreUISignal>(OnScoreUpdated);
     }
 
+    /// <summary>Of bots that have come in since the last look, the earlier one is noted first, and leads.</summary>
     private void CreateLanes()
     {
         Create(PlayerLane, 0, "You", Runners.GetPlayerScore(), isNewGame: false);
-        foreach (var (lane, bot) in BotLanes.Zip(Runners.GetBotsOrderList(isNewGame: false)))
+        foreach (var (lane, bot) in BotLanes.Zip(Runners.GetBotsOrderList(isNewGame: false)).OrderBy(pair => Race.GetBotArrivalTime(pair.Second.BotPosition)))
             Create(lane, bot.BotPosition, bot.BotName, (int)Race.GetBotScore(bot.BotPosition), IsNewGame);
     }
 

@@ -56,6 +56,9 @@ internal sealed class DesertRaceRewardGrantPopup : GenericGrantPopupWithCurrency
     private void LetFly()
     {
         FeedbackPlayer.Completed -= LetFly;
+        if (IsClosing)
+            return;
+
         RewardText.Node.SetActive(false);
         base.PostShow();
     }

@@ -77,7 +77,9 @@ internal sealed class DropBurst : Component
     {
         _lights.Add(Lights.Glow(Node, 0, 0, GlowRadius, SKColors.White));
         _rays = Centred(new Node("Rays", Node), 2 * RaysRadius);
-        _lights.Add(_rays.Add(new WideLight { Light = new RaysPart(SKColors.White.WithAlpha(110), RayCount), RaycastTarget = false }));
+        var light = new RaysPart(SKColors.White.WithAlpha(110), RayCount);
+        Theme.Current.Lights.PaintAhead(light, new SKSize(2 * RaysRadius, 2 * RaysRadius));
+        _lights.Add(_rays.Add(new WideLight { Light = light, RaycastTarget = false }));
         foreach (var (radius, width, opacity) in Circles)
             _lights.Add(MakeCircle(2 * radius + width, width, opacity));
         foreach (var (art, x, y, size) in Pieces)

@@ -23,9 +23,9 @@ public sealed class DesktopPlatform : INativePlatform
 
     public bool IsAppInstalled(string packageId) => false;
 
-    public void OpenApp(string packageId)
-    {
-    }
+    /// <summary>A game's page takes the place of its store number.</summary>
+    public bool OpenApp(string packageId, string storeId) =>
+        CommonUtil.IsSecureAddress(storeId) && GameHost.Require().Desktop.OpenAddress(storeId);
 
     public void OpenStoreListing(string packageId)
     {

@@ -11,7 +11,8 @@ public interface INativePlatform
 
     bool IsAppInstalled(string packageId);
 
-    void OpenApp(string packageId);
+    /// <summary>Opens another app, or the place where it can be had; answers whether there is one.</summary>
+    bool OpenApp(string packageId, string storeId);
 
     void OpenStoreListing(string packageId);
 

@@ -21,7 +21,13 @@ internal static class Lights
         var node = new Node("Halo", background);
         node.Rect.Top(0, y, 2 * radius, 2 * radius);
         node.Rect.Scale = stretch;
-        node.Add(new WideLight { Light = new HaloPart(colour, White, core / radius), Alpha = opacity, RaycastTarget = false });
+        node.Add(new WideLight { Light = HaloOf(radius, colour, core), Alpha = opacity, RaycastTarget = false });
         return node;
     }
+
+    /// <summary>Has a <see cref="Halo"/> painted that will shine soon.</summary>
+    public static void PrepareHalo(float radius, SKColor colour, float core) =>
+        Theme.Current.Lights.PaintAhead(HaloOf(radius, colour, core), new SKSize(2 * radius, 2 * radius));
+
+    private static HaloPart HaloOf(float radius, SKColor colour, float core) => new(colour, White, core / radius);
 }

@@ -4,9 +4,10 @@ using SkiaSharp;
 
 namespace Numora.Look.Widgets;
 
-/// <summary>Light that is larger than the screen and stands still: shown from a small picture, which is there at once.</summary>
+/// <summary>Light that is larger than the screen, shown from a small picture.</summary>
 internal sealed class WideLight : Graphic
 {
+    private const float TurnedDetail = 0.25f;
     private static readonly SKSamplingOptions Soft = new(SKFilterMode.Linear);
 
     private readonly SKPaint _paint = new();
@@ -16,26 +17,38 @@ internal sealed class WideLight : Graphic
 
     public required Part Light { get; init; }
 
+    /// <summary>The picture is stretched over the strips beside the canvas as well.</summary>
+    public bool FillsSides { get; init; }
+
     protected override void Draw(in DrawContext context)
     {
-        _picture ??= Paint(context.Core.Size);
+        _picture ??= Theme.Current.Lights.Find(Light, context.Core.Size);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
-        context.Canvas.DrawImage(_picture, context.Core, Soft, _paint);
+        var area = FillsSides ? context.Bounds : context.Core;
+        if (context.Canvas is { Context: null, TotalMatrix.SkewX: not 0 })
+            DrawTurned(context.Canvas, area);
+        else
+            context.Canvas.DrawImage(_picture, area, Soft, _paint);
     }
 
-    protected override void OnDestroyed()
-    {
-        _picture?.Dispose();
-        _paint.Dispose();
-    }
+    protected override void OnDestroyed() => _paint.Dispose();
 
-    private SKImage Paint(SKSize size)
+    /// <summary>Without a graphics card, turning costs five times as much as enlarging: it is done with fewer pixels.</summary>
+    private void DrawTurned(SKCanvas canvas, SKRect area)
     {
-        var detail = Light.Detail;
+        var (room, matrix) = (canvas.DeviceClipBounds, canvas.TotalMatrix);
         using var surface = SKSurface.Create(new SKImageInfo(
-            (int)(size.Width * detail), (int)(size.Height * detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        surface.Canvas.Scale(detail);
-        Light.Paint(surface.Canvas, SKRect.Create(size));
-        return surface.Snapshot();
+            (int)MathF.Ceiling(room.Width * TurnedDetail), (int)MathF.Ceiling(room.Height * TurnedDetail), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        if (surface == null)
+            return;
+
+        surface.Canvas.Scale(TurnedDetail);
+        surface.Canvas.Translate(-room.Left, -room.Top);
+        surface.Canvas.Concat(matrix);
+        surface.Canvas.DrawImage(_picture, area, Soft);
+        using var turned = surface.Snapshot();
+        canvas.ResetMatrix();
+        canvas.DrawImage(turned, SKRect.Create(room.Left, room.Top, turned.Width / TurnedDetail, turned.Height / TurnedDetail), Soft, _paint);
+        canvas.SetMatrix(matrix);
     }
 }

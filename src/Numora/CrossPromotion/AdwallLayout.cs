@@ -1,0 +1,125 @@
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Scene;
+using Engine.Widgets;
+using Numora.Chapters;
+using Numora.Look;
+using Numora.Look.Painters;
+using Numora.Look.Widgets;
+using Tolvane.Localisation;
+using Tolvane.Screens;
+using Tolvane.UI.Buttons;
+
+namespace Numora.CrossPromotion;
+
+/// <summary>This game above, then the pictures of the others, a film, and a row of icons.</summary>
+internal static class AdwallLayout
+{
+    private const float CardWidth = 1080;
+    private const float CarouselY = 740;
+    private const float BodyTop = 1160;
+    private const float BodyBottom = 320;
+    private const float FilmHeight = 752;
+    private const float ViewMargin = 12;
+    private const float IconRowHeight = 300;
+
+    public static ITemplate Template => ScreenTemplate.Of<AdwallPopup>((popup, background, content) =>
+    {
+        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        AddTitle(popup, content);
+        AddOwnGame(popup, content);
+        popup.CarouselManager = CarouselLayout.Make(content, CarouselY);
+        AddBody(popup, content);
+        var back = Buttons.Primary(content, "Back to game", 0, 0);
+        back.Node.Rect.Bottom(0, 192, 780, 176);
+        back.DoOnClick += popup.ClosePopup;
+    });
+
+    private static void AddTitle(AdwallPopup popup, Node content)
+    {
+        var row = new Node("Title", content);
+        row.Rect.Top(0, 108, 1000, 116);
+        Plates.Line(row, 0, 60);
+        popup.LogoImage = Surfaces.Art(row, "maker-mark", 0, 58, 116);
+        Plates.Keep(popup.LogoImage.Node, 116);
+        Texts.Centred(row, "Our games", Lettering.Scene(72), 0, 58, 0);
+    }
+
+    private static void AddOwnGame(AdwallPopup popup, Node content)
+    {
+        var card = Surfaces.Part(content, Parts.StoreCard, 0, 288, CardWidth, 160).Node;
+        popup.GameLogo = Surfaces.Art(card, "app-icon", -445, 74, 116);
+        popup.GameName = Texts.FromLeft(card, "Numora", Lettering.Display(50), 180, 52, 640).Raw();
+        Texts.FromLeft(card, "The one you are playing", Lettering.Text(38, Theme.Style.Colour.InkSoft), 180, 104, 640);
+        Surfaces.Part(card, new TickPart(Theme.Style.Colour.Jade, 0), 464, 74, 68, 68);
+    }
+
+    private static void AddBody(AdwallPopup popup, Node content)
+    {
+        var body = new Node("Body", content);
+        body.Rect.Fill(top: BodyTop, bottom: BodyBottom);
+        popup.AdwallVideoContainer = MakeFilm(body);
+        popup.GameIconHolder = MakeIcons(body);
+        body.Add(new RoomForFilm { VideoContainer = popup.AdwallVideoContainer.Node, GameIconContainer = popup.GameIconHolder.Node });
+    }
+
+    private static AdwallVideoContainer MakeFilm(Node body)
+    {
+        var card = Surfaces.Part(body, Parts.StoreCard, 0, 0, CardWidth, FilmHeight, catches: true).Node;
+        card.Rect.Pivot = new(0.5f, 1);
+        card.Rect.AnchoredPosition = default;
+        var room = new Node("Film", card);
+        room.Rect.Top(0, 312.5f, 1040, 585);
+        var mask = room.Add<RectMask>();
+        var container = card.Add(new AdwallVideoContainer
+        {
+            WebViewContainer = mask,
+            Poster = Picture(Node.Filling("Poster", room)),
+            Screen = Node.Filling("Screen", room).Add<RawImage>(screen => screen.RaycastTarget = false),
+            FallbackImage = Surfaces.Art(room, "app-icon", 0, 292.5f, 300),
+            Bar = FilmBar.Make(room, 559, 980),
+            Icon = Surfaces.Art(card, "app-icon", -457, 668, 84),
+            VideoGameName = Texts.FromLeft(card, "", Lettering.Display(48), 141, 668, 640).Raw(),
+        });
+        container.FallbackImage.Node.SetActive(false);
+        Buttons.On(card).DoOnClick += container.OnVideoClicked;
+        AddView(card, 410, 668).DoOnClick += container.OnVideoClicked;
+        return container;
+    }
+
+    private static GameIconHolder MakeIcons(Node body)
+    {
+        var view = new Node("Icons", body);
+        view.Rect.Bottom(0, IconRowHeight / 2, CardWidth, IconRowHeight);
+        var row = new Node("Row", view);
+        row.Rect.Place(new(0, 0.5f), default, new(CardWidth, IconRowHeight));
+        row.Rect.Pivot = new(0, 0.5f);
+        var scroll = view.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical) = (row, true, false));
+        return view.Add(new GameIconHolder { GameIconRow = scroll, AdwallGameHolder = new Template<AdwallGameHolder>(MakeGame) });
+    }
+
+    private static AdwallGameHolder MakeGame()
+    {
+        var node = new Node("Game");
+        node.Rect.Top(0, IconRowHeight / 2, GameIconHolder.Step, IconRowHeight);
+        node.Add<HitArea>();
+        return node.Add(new AdwallGameHolder
+        {
+            GameIcon = Surfaces.Art(node, "app-icon", 0, 106, 172),
+            GameName = Plates.Make(
+                node, Parts.Chip, "", Lettering.Label(38, Theme.Style.Colour.Porcelain), 0, 236, 74, padding: 32, maxWidth: GameIconHolder.Step - 12).Raw(),
+            Button = Buttons.On(node),
+        });
+    }
+
+    /// <summary>The button to a game.</summary>
+    public static VelkoButton AddView(Node card, float x, float y)
+    {
+        var button = Buttons.Second(card, "View", x, y, 200, 100);
+        button.Label().Node.Rect.Fill(left: ViewMargin, right: ViewMargin);
+        return button;
+    }
+
+    public static Image Picture(Node node) => node.Add<Image>(image => image.RaycastTarget = false);
+}

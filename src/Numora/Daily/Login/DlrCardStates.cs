@@ -1,0 +1,11 @@
+namespace Numora.Daily.Login;
+
+/// <summary>How a day of the calendar stands.</summary>
+internal enum DlrCardStates
+{
+    Inactive = 0,
+    CurrentDayNotCollected = 1,
+    Collected = 2,
+    NextDayToBeCollected = 3,
+    DidNotCollect = 4,
+}

@@ -1,0 +1,46 @@
+using Engine.Timing;
+using Numora.Look.Painters;
+using SkiaSharp;
+
+namespace Numora.Look;
+
+/// <summary>Small pictures of large lights. The last few stay, since the same light comes with each reward.</summary>
+internal sealed class LightPictures
+{
+    private const int Most = 4;
+
+    private readonly List<Kept> _kept = [];
+    private readonly Lock _lock = new();
+
+    /// <summary>Runs on any thread; who asks for one that is being painted waits.</summary>
+    public SKImage Find(Part light, SKSize size)
+    {
+        lock (_lock)
+        {
+            var index = _kept.FindIndex(kept => kept.Size == size && kept.Light.Equals(light));
+            var found = index < 0 ? Paint(light, size) : _kept[index];
+            if (index >= 0)
+                _kept.RemoveAt(index);
+            else if (_kept.Count == Most)
+                _kept.RemoveAt(0);
+            _kept.Add(found);
+            return found.Image;
+        }
+    }
+
+    /// <summary>For a light that is certain to shine soon.</summary>
+    public void PaintAhead(Part light, SKSize size) => Workers.Run(() => Find(light, size));
+
+    private static Kept Paint(Part light, SKSize size)
+    {
+        var detail = light.Detail;
+        var pixels = new SKImageInfo(
+            (int)(size.Width * detail), (int)(size.Height * detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(pixels);
+        surface.Canvas.Scale(detail);
+        light.Paint(surface.Canvas, SKRect.Create(size));
+        return new Kept(light, size, surface.Snapshot());
+    }
+
+    private sealed record Kept(Part Light, SKSize Size, SKImage Image);
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+using Tolvane.Screens;
+
+namespace Playtest;
+
+/// <summary>How long the machine worked at each frame, and what the player saw then.</summary>
+internal sealed class SlowFrames
+{
+    private const double Fast = 10;
+
+    private readonly List<(double Length, string Clock, string Place)> _frames = [];
+    private int _count;
+
+    public void Add(string clock, TimeSpan length)
+    {
+        _count++;
+        if (length.TotalMilliseconds > Fast)
+            _frames.Add((length.TotalMilliseconds, clock, Place));
+    }
+
+    public void Tell(int count)
+    {
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {_frames.Count} of {_count} frames took more than {Fast} ms"));
+        foreach (var (length, clock, place) in _frames.OrderByDescending(frame => frame.Length).Take(count))
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {length,6:0.0} ms {clock} {place}"));
+        _frames.Clear();
+        _count = 0;
+    }
+
+    private static string Place => $"{ScreenManager.GetTopScreen()?.GetType().Name} {ScreenManager.GetPopupIfAnyOpen()?.GetType().Name}".Trim();
+}
