@@ -19,9 +19,7 @@ public sealed class InternetCheckTests : IDisposable
 
         var check = InternetCheck.IsInternetConnectedAsync(true);
         var second = InternetCheck.IsInternetConnectedAsync(true);
-        _game.Wait(check);
-        _game.Wait(second);
-        Assert.Equal((isOnline, isOnline), (check.Result, second.Result));
+        Assert.Equal((isOnline, isOnline), (_game.Wait(check), _game.Wait(second)));
 
         Assert.Equal(isOnline, InternetCheck.IsInternetConnected(false));
         _game.Wait(() => server.Requests.Count == 2);
