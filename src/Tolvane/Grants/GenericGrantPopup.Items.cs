@@ -10,10 +10,6 @@ namespace Tolvane.Grants;
 /// <summary>One item after the other, then the rest together.</summary>
 public partial class GenericGrantPopup
 {
-    private const float PauseBetweenItems = 1;
-
-    private readonly CancellationTokenSource _life = new();
-
     private async Task ShowItemsAndClose()
     {
         try
@@ -22,10 +18,10 @@ public partial class GenericGrantPopup
             foreach (var index in Data.PrioritizeIndices.Order().Where(index => index < Data.Items.Count))
             {
                 var anim = Animate(Data.Items[index], HighPriorityItemAnimationContainer, player => longest = Math.Max(longest, player.TotalDuration));
-                await Delay.Real((anim?.AnimDuration ?? 0) + longest + PauseBetweenItems, _life.Token);
+                await Delay.Real((anim?.AnimDuration ?? 0) + longest + PauseBetweenItems);
             }
 
-            await Delay.Real(AnimateRest() + DefaultCloseDuration, _life.Token);
+            await Delay.Real(AnimateRest() + DefaultCloseDuration);
         }
         finally
         {
@@ -70,7 +66,6 @@ public partial class GenericGrantPopup
         if (!AnimDictionary.TryGetValue(item.Item, out var placed) || !placed.Alive())
             return GenericAnimationTemplate?.Create(container) as ItemAnim;
 
-        placed.Node.SetParent(container ?? placed.Node.Parent);
         placed.Node.SetActive(true);
         return placed;
     }

@@ -43,6 +43,8 @@ public partial class GenericGrantPopup : ZumScreen
 
     protected virtual float LowPriorityDelay => 0;
 
+    protected virtual float PauseBetweenItems => 1;
+
     public override void Initialize(ZumScreenData? data)
     {
         Data = data as GenericGrantPopupData ?? throw new ArgumentException("GenericGrantPopup data is null");
@@ -54,7 +56,6 @@ public partial class GenericGrantPopup : ZumScreen
 
     public override void DoBeforeClose()
     {
-        _life.Cancel();
         var game = DependencyProvider.Get<GameCallbacksHandler>();
         Track.AddTracking(
             "dialog", game.GetPhylumTrackingForWorld(), game.GetClassTrackingForLevel(), "purchase_success", "close",
