@@ -162,7 +162,11 @@ public sealed class DesertRaceTests : IDisposable
     private void Do(params string[] steps)
     {
         foreach (var step in steps)
+        {
             Verbs.Run(step, _session);
+            if (step is "kill" or "restart")
+                _session.AwaitStart();
+        }
     }
 
     private void OpenStandings()
