@@ -1,9 +1,9 @@
 using Newtonsoft.Json.Linq;
-using Numora.Board;
 using Numora.Economy;
 using Numora.Jigsaw;
 using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
+using Numora.Play.Series;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Inventory;
@@ -105,16 +105,11 @@ public sealed class JigsawEventTests : IDisposable
     [Fact]
     public void The_piece_of_a_level_is_found_once_whatever_happens_in_between()
     {
-        // The piece may lie under the last tile, whose fall ends the level: then another level will do.
-        var level = 22;
-        while (Pieces == 0)
-        {
-            Jigsaw.ResetJigsawPieces(LevelMode.Relax);
-            Do($"level relax {++level}", "place 4", "wait 1");
-        }
-
-        Assert.Equal(1, Pieces);
-        Do("kill", $"level relax {level}", "tap Controls/undo", "wait 1", "solve");
+        Do("level relax");
+        // The piece may lie in any cell; the last tile would end the level.
+        while (Pieces == 0 && ScreenManager.GetTopScreen() is ModeGameplayScreen { CurrentElements: > 1 })
+            Do("place 1", "wait 1");
+        Do("kill", "level relax", "tap Controls/undo", "wait 1", "solve");
         Assert.Equal(1, Pieces);
     }
 
