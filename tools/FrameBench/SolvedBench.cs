@@ -41,6 +41,8 @@ internal static class SolvedBench
     {
         if (game.Shows("Submit"))
             game.Press(Engine.Input.Key.Escape);
+        if (game.Shows("Continue"))
+            game.Press(Engine.Input.Key.Enter);
         return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
     }
 

@@ -27,7 +27,9 @@ internal static class PrivacyLayout
         Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(44), 0, 384, 820);
         Buttons.Quiet(card, "Privacy policy", -LinksX, 476, LinksWidth, size: 40).DoOnClick += popup.OnClickPrivacyPolicy;
         Buttons.Quiet(card, "Terms of Service", LinksX, 476, LinksWidth, size: 40).DoOnClick += popup.OnClickTos;
-        Buttons.Primary(card, "Accept", 0, 630, 640, 148).DoOnClick += popup.OnAcceptClicked;
+        var accept = Buttons.Primary(card, "Accept", 0, 630, 640, 148);
+        accept.DoOnClick += popup.OnAcceptClicked;
+        accept.IsDefault = true;
         popup.OpenPrivacyPolicy = () => WebPage.OpenLegal(ServiceSettings.Current.PrivacyPage);
         popup.OpenTos = () => WebPage.OpenLegal(ServiceSettings.Current.TermsPage);
     });

@@ -179,6 +179,8 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
             data.ClientPrivacyVersionAccepted = CLIENT_PRIVACY_POLICY_VERSION;
             data.ServerPrivacyVersionAccepted = Math.Max(data.ServerPrivacyVersionAccepted, _serverPrivacyPolicyVersion);
         });
+        // Nobody is asked twice because the game ended soon after.
+        DependencyProvider.Get<CommonDataHandler>().SaveNow(_privacyDataManager).FireAndForgetSafeAsync(Dudodu.Instance);
         if (!await CommonUtil.AwaitableWaitForCompletion(() => DependencyProvider.TryGetInstance<AdsManager>() != null, LongestWaitInMs))
             throw new InvalidOperationException("Failed to get ads manager");
 

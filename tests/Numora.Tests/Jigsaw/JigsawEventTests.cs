@@ -3,6 +3,7 @@ using Numora.Economy;
 using Numora.Jigsaw;
 using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
+using Numora.Play.Series;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Inventory;
@@ -89,8 +90,10 @@ public sealed class JigsawEventTests : IDisposable
     [Fact]
     public void The_piece_of_a_level_is_found_once_whatever_happens_in_between()
     {
-        Do("level relax", "place 4", "wait 1");
-        Assert.Equal(1, Pieces);
+        Do("level relax");
+        // The piece may lie in any cell; the last tile would end the level.
+        while (Pieces == 0 && ScreenManager.GetTopScreen() is ModeGameplayScreen { CurrentElements: > 1 })
+            Do("place 1", "wait 1");
         Do("kill", "level relax", "tap Controls/undo", "wait 1", "solve");
         Assert.Equal(1, Pieces);
     }

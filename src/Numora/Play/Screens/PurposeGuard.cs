@@ -40,7 +40,17 @@ internal sealed class PurposeGuard : Component
     protected override void OnUpdate()
     {
         if (!IsOpen())
-            Wait(GameHost.Require().Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) ? AfterOtherPress : ToSee);
+            Wait(HasOtherPress() ? AfterOtherPress : ToSee);
+    }
+
+    /// <summary>Asked in every frame, so it leaves nothing behind.</summary>
+    private static bool HasOtherPress()
+    {
+        var touches = GameHost.Require().Input.Touches;
+        for (var i = 0; i < touches.Count; i++)
+            if (touches[i].Phase == TouchPhase.Began)
+                return true;
+        return false;
     }
 
     private void Wait(float seconds) => _meantFrom = Math.Max(_meantFrom, Now + seconds);
