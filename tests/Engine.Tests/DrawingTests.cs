@@ -108,22 +108,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void In_a_wide_window_only_backgrounds_reach_the_sides()
+    public void In_a_wide_window_backgrounds_fill_the_sides_and_what_moves_is_not_cut()
     {
         _host.Stage.PixelSize = new Vector2(1600, 900);
         var ground = new Node("Ground", _scene);
         ground.Rect.Fill();
         ground.Add<Image>(image => (image.Colour, image.CoversSides) = (SKColors.Blue, true));
-        var waiting = new Node("Waiting", _scene);
-        waiting.Rect.Fill(left: -2000, right: 2000);
-        waiting.Add<Image>(image => image.Colour = SKColors.Red);
+        var moving = new Node("Moving", _scene);
+        moving.Rect.Centre(-_host.Stage.Size.X / 2, 0, 200, 200);
+        moving.Add<Image>(image => image.Colour = SKColors.Red);
+        var edge = (int)_host.Stage.ToPixel(Vector2.Zero).X;
 
         var picture = Draw();
 
         Assert.InRange(_host.Stage.Size.X, 1917, 1920);
         Assert.Equal(SKColors.Blue, picture.GetPixel(0, 450));
         Assert.Equal(SKColors.Blue, picture.GetPixel(1599, 450));
-        Assert.Equal(SKColors.Blue, picture.GetPixel(800, 450));
+        Assert.Equal((SKColors.Red, SKColors.Red), (picture.GetPixel(edge - 20, 450), picture.GetPixel(edge + 20, 450)));
     }
 
     /// <summary>A capture of the whole window, shown where it was taken, and cut by a mask that reaches over the canvas.</summary>

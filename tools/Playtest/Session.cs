@@ -129,6 +129,9 @@ internal sealed class Session(string folder) : IDisposable
         }
     }
 
+    /// <summary>From wherever a solved board has led.</summary>
+    public void GoOn() => WayOn.Follow(Game, new BoardPlayer(Game));
+
     public void TellSlowFrames(int count) => _frames.Tell(count);
 
     public void Capture(string name)

@@ -32,6 +32,7 @@ internal static class Verbs
         new("let-go", "", "lifts the pointer", (session, _) => session.LetGo()),
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
         new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
+        new("go-on", "", "goes on from a solved board to the next one", (session, _) => session.GoOn()),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
         new("duel", "", "waits for an opponent and the countdown, until the duel begins", AwaitDuel),
         new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),

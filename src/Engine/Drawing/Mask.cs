@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 /// </summary>
 public abstract class Mask : Component
 {
-    /// <summary>In a window that is wider than the canvas, what lies below the mask may also show beside the canvas.</summary>
+    /// <summary>In a window that is wider than the canvas, backgrounds below the mask go on beside the canvas.</summary>
     public bool CoversSides { get; init; }
 
     /// <summary>Whether something below the mask shows at this place of the stage.</summary>

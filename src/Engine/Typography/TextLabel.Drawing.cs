@@ -16,6 +16,7 @@ public partial class TextLabel
     private static readonly float[] ThreeTimes = [0.47f, 0.7f, 1];
     private static readonly SKPaint Fill = new() { IsAntialias = true };
     private static readonly SKPaint Veil = new();
+    private static readonly SKPaint Cut = new() { IsAntialias = true, BlendMode = SKBlendMode.DstOut };
 
     private static readonly SKPaint Stroke = new()
     {
@@ -92,37 +93,79 @@ public partial class TextLabel
         return 1;
     }
 
+    /// <summary>All outlines lie below all letters. One that fades does so as one picture, without its outline showing through.</summary>
     private void DrawLetters(SKCanvas canvas, TypesetText set, float alpha, float pixelScale)
     {
-        foreach (var letter in _characters)
-        {
-            if (!letter.IsVisible || letter.Opacity <= 0 || letter.Scale == 0)
-                continue;
+        if (_outlineWidth > 0)
+            foreach (var letter in _characters)
+                if (TryEnter(canvas, set, letter))
+                {
+                    DrawOutlineOf(canvas, set, letter, alpha);
+                    canvas.Restore();
+                }
 
-            var (start, end) = letter.Glyphs;
-            var first = set.Glyphs[start];
-            var middle = first.X + first.Glyph.Advance * first.Size * (first.Glyph.Kind == GlyphKind.Picture ? 1 : _stretch) / 2;
-            var depth = canvas.Save();
-            canvas.Translate(letter.Offset.X, -letter.Offset.Y);
-            canvas.RotateDegrees(-letter.Turn, middle, first.Y);
-            canvas.Scale(letter.Scale, letter.Scale, middle, first.Y - TextSetter.HalfCapital * first.Size);
-            Draw(canvas, set, letter.Runs(set, _stretch), set.Glyphs.AsSpan(start, end - start), alpha * letter.Opacity, pixelScale);
-            canvas.RestoreToCount(depth);
-        }
+        foreach (var letter in _characters)
+            if (TryEnter(canvas, set, letter))
+            {
+                DrawFaces(canvas, letter.Runs(set, _stretch), GlyphsOf(set, letter), alpha * letter.Opacity, pixelScale);
+                canvas.Restore();
+            }
     }
+
+    /// <summary>Moves the canvas to where the letter stands, until it is restored; answers false where nothing is to be seen.</summary>
+    private bool TryEnter(SKCanvas canvas, TypesetText set, TextCharacter letter)
+    {
+        if (!letter.IsVisible || letter.Opacity <= 0 || letter.Scale == 0)
+            return false;
+
+        var first = set.Glyphs[letter.Glyphs.Start];
+        var middle = first.X + first.Glyph.Advance * first.Size * (first.Glyph.Kind == GlyphKind.Picture ? 1 : _stretch) / 2;
+        canvas.Save();
+        canvas.Translate(letter.Offset.X, -letter.Offset.Y);
+        canvas.RotateDegrees(-letter.Turn, middle, first.Y);
+        canvas.Scale(letter.Scale, letter.Scale, middle, first.Y - TextSetter.HalfCapital * first.Size);
+        return true;
+    }
+
+    private void DrawOutlineOf(SKCanvas canvas, TypesetText set, TextCharacter letter, float alpha)
+    {
+        var runs = letter.Runs(set, _stretch);
+        if (letter.Opacity >= 1)
+        {
+            DrawOutlines(canvas, set, runs, GlyphsOf(set, letter), alpha);
+            return;
+        }
+
+        Veil.Color = SKColors.White.WithAlpha(ToByte(letter.Opacity));
+        canvas.SaveLayer(Veil);
+        DrawOutlines(canvas, set, runs, GlyphsOf(set, letter), alpha);
+        foreach (var run in runs)
+            canvas.DrawText(run.Blob, 0, 0, Cut);
+        canvas.Restore();
+    }
+
+    private static ReadOnlySpan<PlacedGlyph> GlyphsOf(TypesetText set, TextCharacter letter) =>
+        set.Glyphs.AsSpan(letter.Glyphs.Start, letter.Glyphs.End - letter.Glyphs.Start);
 
     private void Draw(
         SKCanvas canvas, TypesetText set, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha, float pixelScale)
     {
         if (_outlineWidth > 0)
-        {
-            if (_outlineDrop != 0)
-                DrawOutline(canvas, runs, alpha, set.Size, _outlineDrop * set.Size);
-            DrawOutline(canvas, runs, alpha, set.Size, 0);
-            if (_outlineWidth > BroadOutline)
-                CloseFigures(canvas, set, glyphs, alpha);
-        }
+            DrawOutlines(canvas, set, runs, glyphs, alpha);
+        DrawFaces(canvas, runs, glyphs, alpha, pixelScale);
+    }
 
+    private void DrawOutlines(SKCanvas canvas, TypesetText set, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha)
+    {
+        if (_outlineDrop != 0)
+            DrawOutline(canvas, runs, alpha, set.Size, _outlineDrop * set.Size);
+        DrawOutline(canvas, runs, alpha, set.Size, 0);
+        if (_outlineWidth > BroadOutline)
+            CloseFigures(canvas, set, glyphs, alpha);
+    }
+
+    private void DrawFaces(SKCanvas canvas, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha, float pixelScale)
+    {
         foreach (var run in runs)
         {
             Fill.Color = Fade(run.Colour ?? Colour, alpha);

@@ -162,7 +162,6 @@ internal static class ScreenCatalogue
             MapAssetReferences = [.. All.Select(template => ScreenManagerAssetEntry.Register(content, template))],
             ImportantPopups = ImportantPopups,
             HomeScreen = typeof(HomeScreen),
-            Ground = GroundLayout.Template,
         };
     }
 }

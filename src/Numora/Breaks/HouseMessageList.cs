@@ -28,7 +28,7 @@ internal static class HouseMessageList
 
     private static HouseMessage[] ForStrip =>
     [
-        Tab<DailyChallengeFeature, DailyChallengeScreen>("Try today’s daily challenge", "tab-daily"),
+        Tab<DailyChallengeFeature, DailyChallengeScreen>("Try today’s daily challenge", "tab-daily", static () => !IsTodaySolved),
         new("Large numbers fit in few places", "hint"),
         Tab<BattleModeFeature, BattleModeScreen>("Play a quick duel", "tab-duels"),
         new("Begin where one number is missing", "pick-hint"),
@@ -36,26 +36,26 @@ internal static class HouseMessageList
         new("A calm look finds more than a quick one", "sparkle"),
     ];
 
-    private static HouseMessage Tab<TFeature, TScreen>(string text, string art)
+    private static bool IsTodaySolved =>
+        DependencyProvider.TryGetInstance<CalendarProgressManager>()?.GetDailyChallengePlayStateForToday().Crowns() > 0;
+
+    private static HouseMessage Tab<TFeature, TScreen>(string text, string art, Func<bool>? isWanted = null)
         where TFeature : class, IFooterFeature
         where TScreen : ZumScreen =>
         new(text, art)
         {
             IsNews = () => IsNews(typeof(TScreen)),
-            IsOpen = () => IsThere(typeof(TScreen)) && Find<TFeature>()?.IsFeatureUnlocked() == true,
+            IsOpen = () => Find<TFeature>()?.IsFeatureUnlocked() == true && isWanted?.Invoke() != false,
             Open = () => Find<TFeature>()?.OnFooterClicked(),
         };
 
     private static HouseMessage Door<TScreen>(string text, string art, Action<ITopBarDoors> open) => new(text, art)
     {
         IsNews = () => IsNews(typeof(TScreen)),
-        IsOpen = () => IsThere(typeof(TScreen)),
         Open = () => open(DependencyProvider.Get<ITopBarDoors>()),
     };
 
     private static bool IsNews(Type screen) => DependencyProvider.TryGetInstance<ScreenManager>()?.GetLifetimeScreenSeenCount(screen) == 0;
-
-    private static bool IsThere(Type screen) => !typeof(IFeatureToCome).IsAssignableFrom(screen);
 
     private static IFooterFeatureHandler? Find<TFeature>()
         where TFeature : class, IFooterFeature =>

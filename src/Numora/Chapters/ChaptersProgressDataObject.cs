@@ -10,6 +10,9 @@ internal sealed class ChaptersProgressDataObject : DataObject
     /// <summary>The unlocked chapter.</summary>
     [JsonProperty("chi")] public int ChapterIndex { get; set; } = NoneYet;
 
+    /// <summary>The last chapter that has introduced itself; none in records that are older than the question.</summary>
+    [JsonProperty("ich")] public int? IntroducedIndex { get; set; }
+
     /// <summary>Earned in the unlocked chapter, with what earlier ones left over.</summary>
     [JsonProperty("pp")] public int PlayerProgress { get; set; }
 

@@ -15,6 +15,8 @@ internal sealed class ChaptersProgressFileHandler() : FileHandler<ChaptersProgre
     public (int LastGrant, int Progress, int Target) GetChapterProgress() =>
         (_lastGrant, DataModifier.PlayerProgress, DataModifier.TotalProgress);
 
+    public void MarkIntroduced() => Change(data => data.IntroducedIndex = data.ChapterIndex);
+
     public void AddProgress(int progress)
     {
         _lastGrant = progress;
@@ -24,6 +26,8 @@ internal sealed class ChaptersProgressFileHandler() : FileHandler<ChaptersProgre
     /// <summary>What was earned beyond the old chapter's target counts for the new one.</summary>
     public void OnNewChapterUnlocked(int newChapterIndex, int newTotalProgress) => Change(data =>
     {
+        if (data.ChapterIndex >= 0)
+            data.IntroducedIndex ??= data.ChapterIndex;
         data.ChapterIndex = newChapterIndex;
         data.PlayerProgress = Math.Max(0, data.PlayerProgress - data.TotalProgress);
         data.TotalProgress = newTotalProgress;

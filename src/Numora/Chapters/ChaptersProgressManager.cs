@@ -27,6 +27,9 @@ internal sealed class ChaptersProgressManager : BaseManager
 
     public bool IsChapterCompleted => _fileHandler.IsChapterCompleted;
 
+    /// <summary>The chapter from which the player has not yet been led into the present one; null where nothing is left to show.</summary>
+    public int? IntroDueFrom => _fileHandler.ChaptersProgressData.IntroducedIndex is { } seen && seen < ChapterIndex ? seen : null;
+
     private int PlayersChapterIndex => _playerProgressManager?.CurrentChapterIndex ?? ChapterIndex;
 
     public override void SetDependencies(Dictionary<Type, IManager> dependencies)
@@ -53,6 +56,8 @@ internal sealed class ChaptersProgressManager : BaseManager
         _hasUnseenEnd = false;
         return hasUnseenEnd;
     }
+
+    public void MarkIntroduced() => _fileHandler.MarkIntroduced();
 
     public override void Dispose()
     {

@@ -24,11 +24,16 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     protected override Action? CallBackOnClose =>
         Data.Items.Any(item => item.Item == NumoraInventory.Coins.Value) ? RefreshCounters : null;
 
-    protected override float DefaultCloseDuration => 0.6f;
+    protected override float DefaultCloseDuration => 0.5f;
+
+    /// <summary>Coins tell how long they take; other things need the pause for their way.</summary>
+    protected override float PauseBetweenItems => Data.Items[0].Item == NumoraInventory.Coins.Value ? 0.2f : base.PauseBetweenItems;
 
     public override void Initialize(ZumScreenData? data)
     {
         base.Initialize(data);
+        // Both parts of it fade, and they lie in the container by now.
+        ScreenAlphaGroup = Container?.Node.Add<CanvasGroup>();
         FireTracking(TrackingConstants.TRACK_VIEW);
         ShowScreenBelow(0);
         foreach (var item in Data.Items)
@@ -44,6 +49,13 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
 
     /// <summary>What was granted of an item is about to reach its counter.</summary>
     public void StartCounter(string item) => (ElementDictionary.GetValueOrDefault(item) as CountingElement)?.Release();
+
+    /// <summary>Everything is the player's already; who has seen enough goes on.</summary>
+    public virtual void OnTapped()
+    {
+        if (IsIntroCompleted)
+            Close();
+    }
 
     public override void DoBeforeClose()
     {

@@ -37,6 +37,7 @@ internal static class GrantLayout
         AddCounter(popup, content, NumoraInventory.PickHintPowerUp, 445, 190);
         AddCounter(popup, content, NumoraInventory.HintPowerUp, 235, 190);
         popup.AnimDictionary[NumoraInventory.Coins.Value] = Coins(content, "coins-3", RaysMiddle, CoinsSize, AmountMiddle);
+        TapAnywhere.Make(content, "TapToSkip", popup.OnTapped);
     });
 
     /// <summary>Something will be granted soon.</summary>
@@ -49,7 +50,6 @@ internal static class GrantLayout
     {
         Cards.Dim(background, dim);
         Lights.Halo(background, lightMiddle, RaysRadius, Theme.Style.Colour.HoneyLight, Core);
-        popup.ScreenAlphaGroup = popup.Node.Add<CanvasGroup>();
         popup.HighPriorityItemAnimationContainer = Row("First", popup.ContentToReParent!, itemMiddle);
         popup.LowPriorityItemAnimationContainer = Row("Others", popup.ContentToReParent!, ItemRow);
         popup.GenericAnimationTemplate = Item(popup);
@@ -77,11 +77,13 @@ internal static class GrantLayout
         node.Rect.Top(0, y, size, size);
         if (art != null)
             Surfaces.Art(node, art, 0, size / 2, size);
+        var air = Node.Filling("Air", node);
         var amount = Amount(node, 190, amountY - y + size / 2, 900);
         node.SetActive(false);
         return node.Add(new CoinFlyCollectAnimation
         {
             Particle = FlightLayouts.Particle("coin", 84),
+            Air = air,
             RewardCountText = amount,
             RewardCountTextAnim = amount.Node.Add<FeedbackPlayer>()
                 .With(new ScaleStep { RemapZero = 1, RemapOne = 1.12f, Duration = 0.3f })

@@ -13,6 +13,7 @@ internal static class TapAnywhere
         area.Add<HitArea>(hit => hit.CoversSides = true);
         var button = area.Add<VelkoButton>(button => (button.PlayTapAudio, button.TakesFocus) = (false, false));
         button.DoOnClick += tapped;
+        area.Add(new PressByKey { Button = button });
         return button;
     }
 }

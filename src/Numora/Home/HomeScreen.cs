@@ -1,3 +1,4 @@
+using Numora.LevelComplete;
 using Engine.Scene;
 using Engine.Timing;
 using Numora.Board;
@@ -108,6 +109,14 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
         var index = Player.GetCurrentLevelIndex(mode);
         var screen = ScreenManager.GetCurrentScreen();
         DialogTrack.AddPlain(screen, $"{index}", TrackingConstants.TRACK_CLICK);
+        var chapters = DependencyProvider.Get<ChaptersProgressManager>();
+        if (chapters.IntroDueFrom is { } former)
+        {
+            Player.SetLastLevelMode(mode);
+            ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(former, chapters.ChapterIndex) { HostScreen = screen });
+            return;
+        }
+
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false) { HostScreen = screen });
     }
 

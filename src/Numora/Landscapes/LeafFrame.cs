@@ -10,6 +10,7 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
 
     private readonly Brush _brush = scenery.Brush;
     private readonly SeededRandom _random = scenery.Random;
+    private readonly List<Action> _blossoms = [];
 
     public void Paint()
     {
@@ -18,6 +19,9 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
             var colour = low.Mix(scenery.Hour.Shade, 0.15 + 0.35 * row);
             scenery.Scatter(left => PaintRow(row, colour, left));
         }
+
+        // Last, or the next bush would cut them in half.
+        _blossoms.ForEach(paint => paint());
     }
 
     private void PaintRow(int row, SKColor colour, double left)
@@ -109,9 +113,12 @@ internal sealed class LeafFrame(Scenery scenery, SKColor low)
         var petal = scenery.Petal(_random.Pick(scenery.Land.Bloom)).Mix(leaf, 0.2);
         var size = _random.Between(9, 15);
         var (middleX, middleY) = (x + _random.Between(-0.5, 0.5) * radius, y - _random.Between(0.2, 0.8) * radius);
-        for (var i = 0; i < 5; i++)
-            _brush.Disc(
-                middleX + Math.Cos(i * 1.257) * size * 0.8, middleY + Math.Sin(i * 1.257) * size * 0.8, size * 0.66, petal);
-        _brush.Disc(middleX, middleY, size * 0.45, petal.Mix(Pollen, 0.6));
+        _blossoms.Add(() =>
+        {
+            for (var i = 0; i < 5; i++)
+                _brush.Disc(
+                    middleX + Math.Cos(i * 1.257) * size * 0.8, middleY + Math.Sin(i * 1.257) * size * 0.8, size * 0.66, petal);
+            _brush.Disc(middleX, middleY, size * 0.45, petal.Mix(Pollen, 0.6));
+        });
     }
 }

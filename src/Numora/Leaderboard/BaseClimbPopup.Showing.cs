@@ -16,12 +16,12 @@ namespace Numora.Leaderboard;
 internal abstract partial class BaseClimbPopup
 {
     private const int MaxAnimationStars = 5;
-    private const float BeforeStars = 0.3f;
-    private const float LiftSeconds = 0.3f;
+    private const float BeforeStars = 0.2f;
+    private const float LiftSeconds = 0.2f;
     private const float LiftScale = 1.1f;
-    private const float ClimbSeconds = 1;
-    private const float SettleSeconds = 0.3f;
-    private const float BeforeClose = 1;
+    private const float ClimbSeconds = 0.7f;
+    private const float SettleSeconds = 0.2f;
+    private const float BeforeClose = 0.8f;
 
     /// <summary>Until the first star lands.</summary>
     private const float FirstStar = 0.6f;

@@ -14,13 +14,12 @@ using Tolvane.Tracking;
 
 namespace Numora.LevelComplete;
 
-/// <summary>The next chapter shows itself, and the way into it takes the place of the next level.</summary>
+/// <summary>The way into the next chapter takes the place of the next level. What it looks like stays a surprise.</summary>
 internal sealed partial class BaseLevelCompleteAnimController
 {
-    private const float BetweenSteps = 0.6f;
-    private const float LandscapeFade = 0.5f;
+    private const float BetweenSteps = 0.3f;
     private const float CounterFade = 0.8f;
-    private const float LeaveSeconds = 0.8f;
+    private const float LeaveSeconds = 0.3f;
     private const float ButtonFade = 0.3f;
 
     /// <summary>Bursts out of the full ring.</summary>
@@ -42,8 +41,6 @@ internal sealed partial class BaseLevelCompleteAnimController
         RingSwell.Play();
         await LoadNextChapter();
         await _skipping.Wait(BetweenSteps);
-        _levelCompleteScreen.Backdrop.Show(ChaptersProgressManager.ShownIndex, fadeSeconds: LandscapeFade);
-        await _skipping.Wait(LandscapeFade);
         _levelCompleteScreen.GratificationText.SetText("Excellent!");
         _levelCompleteScreen.ShowNextChapterButton();
         FadeIn(_levelCompleteScreen.NextChapterButton.Node);

@@ -13,20 +13,21 @@ using Tolvane.UI.Widgets;
 
 namespace Numora.LevelComplete;
 
-/// <summary>Coins, stars, pieces, steps of the ladder and drops fly one after the other; the drops fill the ring.</summary>
+/// <summary>Coins, stars, pieces, steps of the ladder and drops set out one after the other; the drops fill the ring.</summary>
 internal sealed partial class BaseLevelCompleteAnimController
 {
     private const int MostFlights = 10;
-    private const float BetweenFlights = 0.1f;
-    private const float BetweenStars = 0.15f;
-    private const float BetweenPieces = 0.2f;
+    private const float BetweenFlights = 0.05f;
     private const float QuietSpawn = 0.5f;
-    private const float SpawnDelay = 1;
 
-    private const float CoinSeconds = 1;
-    private const float StarSeconds = 2;
-    private const float PieceSeconds = 1.25f;
-    private const float DropSeconds = 1.2f;
+    /// <summary>Seconds from the first kind of reward to each of the others.</summary>
+    private const float DropsAfter = 0.15f;
+    private const float StarsAfter = 0.3f;
+    private const float PiecesAfter = 0.45f;
+
+    /// <summary>On the way.</summary>
+    private const float FlightSeconds = 0.8f;
+    private const float LadderSeconds = 1;
 
     private readonly List<FlyCollectRewardParticle> _flyingRewards = [];
 
@@ -46,6 +47,9 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     /// <summary>Where coins, stars and pieces come from.</summary>
     public required Node RewardsAnimStartPoint { get; init; }
+
+    /// <summary>They come out from behind the ring, so that its count stays in sight.</summary>
+    public required Node BehindRing { get; init; }
 
     /// <summary>Above the ring.</summary>
     public required Node ChapProgAnimStartPoint { get; init; }
@@ -74,25 +78,23 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     private async Task ShowRewards()
     {
-        await FlyCoins();
+        await Task.WhenAll(
+            FlyCoins(),
+            FillRing(),
+            FlyTo(_levelCompleteScreen.LeaderBoardButton.Node, LeaderboardRewardParticleTemplate, _data.LbProgressCount, StarsAfter),
+            FlyTo(_levelCompleteScreen.JigsawButton.Node, JigsawRewardParticleTemplate, _data.JigsawCount, PiecesAfter),
+            ClimbLadder());
         TryShowVureRivuroPopup();
-        await FlyTo(_levelCompleteScreen.LeaderBoardButton.Node, LeaderboardRewardParticleTemplate, Math.Min(_data.LbProgressCount, MostFlights), BetweenStars, StarSeconds);
-        await FlyTo(_levelCompleteScreen.JigsawButton.Node, JigsawRewardParticleTemplate, _data.JigsawCount, BetweenPieces, PieceSeconds);
-        await ClimbLadder();
-        await FillRing();
     }
 
     private async Task FlyCoins()
     {
-        if (_data.CoinsCount > 0 && _levelCompleteScreen.TopHud.CurrencyElement is { } counter)
-        {
-            await Pour(CoinFlyingRewardParticleTemplate, RewardsAnimStartPoint, counter.Image?.Node ?? counter.Node);
-            DependencyProvider.Get<SignalBus>().Fire(new AnimationCurrencyElementTickerSignal());
-        }
-        else
-        {
-            await _skipping.Wait(CoinSeconds);
-        }
+        if (_data.CoinsCount <= 0 || _levelCompleteScreen.TopHud.CurrencyElement is not { } counter)
+            return;
+
+        await Pour(CoinFlyingRewardParticleTemplate, RewardsAnimStartPoint, counter.Image?.Node ?? counter.Node, MostFlights);
+        DependencyProvider.Get<SignalBus>().Fire(new AnimationCurrencyElementTickerSignal());
+        await _skipping.Wait(FlightSeconds);
     }
 
     /// <summary>"+12" rises over the ladder, as long as there is a rung to climb to.</summary>
@@ -112,7 +114,7 @@ internal sealed partial class BaseLevelCompleteAnimController
             rising.Node.Destroy();
         };
         rising.Play();
-        await _skipping.Wait(PieceSeconds);
+        await _skipping.Wait(LadderSeconds);
     }
 
     private async Task FillRing()
@@ -120,8 +122,9 @@ internal sealed partial class BaseLevelCompleteAnimController
         if (_data.ChapterProgressCount <= 0)
             return;
 
-        await Pour(ChapterProgressFlyingRewardParticleTemplate, ChapProgAnimStartPoint, Ring.Drop.Node);
-        await _skipping.Wait(DropSeconds - CoinSeconds);
+        await _skipping.Wait(DropsAfter);
+        await Pour(ChapterProgressFlyingRewardParticleTemplate, ChapProgAnimStartPoint, Ring.Drop.Node, MostFlights);
+        await _skipping.Wait(FlightSeconds / 2);
         if (_skipping.IsSkipped)
             return;
 
@@ -135,37 +138,33 @@ internal sealed partial class BaseLevelCompleteAnimController
         await _skipping.Wait(Ring.Slider.AnimationDuration);
     }
 
-    /// <summary>Ten of them, a second long.</summary>
-    private async Task Pour(Template<FlyCollectRewardParticle> template, Node from, Node to)
+    /// <summary>Nothing flies to a feature that is not there.</summary>
+    private async Task FlyTo(Node target, Template<FlyCollectRewardParticle> template, int count, float delay)
     {
-        for (var i = 0; i < MostFlights && !_skipping.IsSkipped; i++)
+        if (target is not { ActiveInHierarchy: true } || count <= 0)
+            return;
+
+        await _skipping.Wait(delay);
+        await Pour(template, RewardsAnimStartPoint, target, Math.Min(count, MostFlights));
+        if (!_skipping.IsSkipped)
+            Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
+        await _skipping.Wait(FlightSeconds);
+    }
+
+    private async Task Pour(Template<FlyCollectRewardParticle> template, Node from, Node to, int count)
+    {
+        for (var i = 0; i < count && !_skipping.IsSkipped; i++)
         {
             Fly(template, from, to, isFirst: i == 0);
             await _skipping.Wait(BetweenFlights);
         }
     }
 
-    /// <summary>Nothing flies to a feature that is not there.</summary>
-    private async Task FlyTo(Node target, Template<FlyCollectRewardParticle> template, int count, float interval, float seconds)
-    {
-        if (target is not { ActiveInHierarchy: true } || count <= 0)
-            return;
-
-        var left = seconds;
-        for (var i = 0; i < count && !_skipping.IsSkipped; i++, left -= interval)
-        {
-            Fly(template, RewardsAnimStartPoint, target, isFirst: i == 0);
-            Audio?.PlayOneShotWithDelay(AudioConstants.CoinSpawnAudioClipName, QuietSpawn, SpawnDelay);
-            await _skipping.Wait(interval);
-        }
-
-        await _skipping.Wait(Math.Max(0, left));
-    }
-
     /// <summary>The first one to arrive shakes its target.</summary>
     private void Fly(Template<FlyCollectRewardParticle> template, Node from, Node to, bool isFirst)
     {
-        var flight = template.Create(_contentToReParent).Initialize(from.Rect.WorldCentre, to.Rect.WorldCentre);
+        var air = from == RewardsAnimStartPoint ? BehindRing : _contentToReParent;
+        var flight = template.Create(air).Initialize(from.Rect.WorldCentre, to.Rect.WorldCentre);
         _flyingRewards.Add(flight);
         flight.PlayAnimation(isFirst ? () => Shake.Once(to) : null);
     }

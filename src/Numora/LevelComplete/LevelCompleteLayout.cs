@@ -65,6 +65,7 @@ internal static class LevelCompleteLayout
         screen.TopHud = MakeTopBar(content);
         MakeFeatures(screen, content);
         screen.GratificationText = Texts.Centred(content, "Level complete!", Lettering.Scene(118), 0, TitleMiddle, 1080);
+        var behindRing = Node.Filling("Air", content);
         var ring = MakeRing(content);
         screen.DailyQuestBox = DailyQuestLayout.Make(content, QuestsTop, QuestsHeight);
         screen.NextLevelButton = Buttons.Primary(content, "Level {0}", 0, ButtonMiddle, ButtonWidth);
@@ -75,7 +76,7 @@ internal static class LevelCompleteLayout
         screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
         screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight);
-        screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring);
+        screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring, behindRing);
         // It looks ready from the start, so it is: no other tap covers it.
         screen.NextLevelButton.Node.SetLast();
     });
@@ -129,13 +130,14 @@ internal static class LevelCompleteLayout
         return ring;
     }
 
-    private static BaseLevelCompleteAnimController MakeAnimation(BaseLevelCompleteScreen screen, Node content, Ring ring)
+    private static BaseLevelCompleteAnimController MakeAnimation(BaseLevelCompleteScreen screen, Node content, Ring ring, Node behindRing)
     {
         var skip = TapAnywhere.Make(content, "TapToSkip", () => screen.BaseLevelCompleteAnimController.OnTapToSkipPressed()).Node;
         Plates.Chip(skip, "Tap to skip", 0, SkipMiddle);
         return content.Add(new BaseLevelCompleteAnimController
         {
             Ring = ring,
+            BehindRing = behindRing,
             TapToSkip = skip,
             CoinFlyingRewardParticleTemplate = FlightLayouts.Particle("coin", 84),
             ChapterProgressFlyingRewardParticleTemplate = FlightLayouts.Particle("chapter-token", 84, isCoin: false),

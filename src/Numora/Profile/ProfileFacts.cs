@@ -21,7 +21,7 @@ internal static class ProfileFacts
         var league = all.Select(season => season.HighestBattleModeLeagueReached).DefaultIfEmpty().Max();
         var games = all.Sum(season => season.TotalGamesPlayed);
         var rate = games == 0 ? 0 : all.Sum(season => season.Wins) * 100f / games;
-        return [$" {league}", Write(highestWinStreak), $" {LocalizationManager.LocalizePercentage(rate.ToString("00.00", CultureInfo.InvariantCulture))}"];
+        return [$" {LocalizationManager.Localize(LeagueRules.NameOf(league))}", Write(highestWinStreak), $" {LocalizationManager.LocalizePercentage(rate.ToString("0.#", CultureInfo.InvariantCulture))}"];
     }
 
     public static string[] Daily(IEnumerable<CalendarData> months)

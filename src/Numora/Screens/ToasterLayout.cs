@@ -21,6 +21,7 @@ internal static class ToasterLayout
         var node = Node.Filling("Toaster");
         var text = Plates.Make(
             node, Parts.Toaster, "", Lettering.Label(40, Theme.Style.Colour.Porcelain), 0, Place, Height, Padding, maxWidth: LargestWidth);
+        node.Add(new NoticePlace { Plate = text.Node.Parent!, Usual = Place });
         return node.Add(new GenericToaster
         {
             ToasterText = text,

@@ -1,3 +1,5 @@
+using Tolvane.UI.Buttons;
+using Engine.Widgets;
 using Engine.Input;
 using Engine.Scene;
 using Numora.Look;
@@ -62,6 +64,9 @@ internal static class SettingsLayout
         Surfaces.Art(plate, icon, 0, IconPlate / 2, 54, Theme.Style.Colour.Plum);
         Texts.FromLeft(row, label, Lettering.Label(50), 124, RowStep / 2, 500);
         var toggle = Toggles.Make(row, (Cards.Width - 2 * Margin - 148) / 2, RowStep / 2);
+        // Whoever misses the small switch has meant it all the same.
+        row.Add<HitArea>();
+        row.Add<VelkoButton>(button => (button.TakesFocus, button.PlayTapAudio) = (false, false)).DoOnClick += toggle.Button.Click;
         return toggle.Button.Node.Add(new CommonUiToggle
         {
             ButtonToggle = toggle.Button,

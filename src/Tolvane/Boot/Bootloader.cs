@@ -6,10 +6,12 @@ using Tolvane.Assets;
 using Tolvane.Bridge;
 using Tolvane.Common;
 using Tolvane.Contracts;
+using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Popups;
 using Tolvane.Quests;
 using Tolvane.Telemetry;
+using Tolvane.Screens;
 using Tolvane.Tracking;
 
 namespace Tolvane.Boot;
@@ -20,6 +22,8 @@ namespace Tolvane.Boot;
 /// </summary>
 public abstract partial class Bootloader : Component
 {
+    private const string NoAnswer = "The game’s service does not answer. You can play all the same.";
+
     private DependencyManager? _dependencyManager;
 
     /// <summary>Seconds from the start of the process to the first screen; told once for each process.</summary>
@@ -162,6 +166,8 @@ public abstract partial class Bootloader : Component
         await DoOnFirstSceneLoaded();
         HideSplashWhenBarIsFull();
         TellLoadTime();
+        if (DependencyProvider.TryGetInstance<RemoteConfigManager>() is { HasNoAnswer: true })
+            DependencyProvider.Get<ScreenManager>().ShowToaster(NoAnswer).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private void HideSplashWhenBarIsFull()

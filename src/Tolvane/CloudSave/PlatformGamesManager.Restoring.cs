@@ -7,11 +7,11 @@ namespace Tolvane.CloudSave;
 /// <summary>What happens with the cloud copy once it is here.</summary>
 internal sealed partial class PlatformGamesManager
 {
-    private async Task ProcessSavedGame(byte[] bytes)
+    private async Task ProcessSavedGame(Dictionary<string, byte[]> files)
     {
         try
         {
-            await Process(SaveArchive.Unpack(bytes));
+            await Process(files);
         }
         catch (Exception)
         {

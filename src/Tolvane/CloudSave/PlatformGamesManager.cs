@@ -13,11 +13,12 @@ namespace Tolvane.CloudSave;
 /// <summary>
 /// Reads the cloud copy at every start. Where it is newer than the local files, it replaces them and the game starts
 /// again. From then on the copy follows: every minute, on pause and at the end. Only who knows the copy may replace it:
-/// after any failure to read it, this run uploads nothing.
+/// after a failure to fetch it, this run uploads nothing.
 /// </summary>
 internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
 {
     private const float LongestSignInSeconds = 6;
+    private const string DamagedSuffix = "-damaged";
 
     private readonly ISavedGames _savedGames = savedGames ?? new FolderSavedGames(DefaultFolder());
     private readonly SavedGameDataManager _savedGameDataManager = new();
@@ -117,10 +118,26 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         }
 
         TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_SUCCESS);
-        if (bytes.Length > 0)
-            await ProcessSavedGame(bytes);
+        if (bytes.Length > 0 && await Unpack(bytes) is { } files)
+            await ProcessSavedGame(files);
         else
             GoOnWithoutCopy();
+    }
+
+    /// <summary>A damaged copy is put aside, for whoever may still mend it, and makes room for a new one.</summary>
+    private async Task<Dictionary<string, byte[]>?> Unpack(byte[] bytes)
+    {
+        try
+        {
+            return SaveArchive.Unpack(bytes);
+        }
+        catch (InvalidDataException exception)
+        {
+            Dudodu.LogException(exception);
+            TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_FAIL);
+            await _savedGames.WriteAsync(CommonConstants.SAVED_FILE_NAME + DamagedSuffix, bytes);
+            return null;
+        }
     }
 
     private void GoOnWithoutCopy()

@@ -9,8 +9,8 @@ using Tolvane.Tracking;
 namespace Tolvane.Consent;
 
 /// <summary>
-/// Finds out at every start where the player is. The location service knows best, the device knows at least the
-/// country. Nobody waits for it: after two seconds the privacy decision goes on without an answer.
+/// Finds out at every start where the player is. The location service knows best; where it has no answer, or one without
+/// a country, the device knows at least that. Nobody waits for it: after two seconds the privacy decision goes on without an answer.
 /// </summary>
 internal sealed class LocationDetailsFetcher : BaseManager
 {
@@ -50,7 +50,7 @@ internal sealed class LocationDetailsFetcher : BaseManager
         if (isSuccess)
             _locationDetails = Parse(text);
         _didCompletedLocationFetch = true;
-        if (_locationDetails != null)
+        if (_locationDetails is { CountryCode.Length: > 0 })
             OnLocationFetchedSuccess(_locationDetails);
         else if (country.Length > 0)
             OnLocationFetchedSuccess(new LocationDetails(country, "", ""));

@@ -10,8 +10,6 @@ namespace Tolvane.Grants;
 /// <summary>One item after the other, then the rest together.</summary>
 public partial class GenericGrantPopup
 {
-    private const float PauseBetweenItems = 1;
-
     private async Task ShowItemsAndClose()
     {
         try
@@ -68,7 +66,6 @@ public partial class GenericGrantPopup
         if (!AnimDictionary.TryGetValue(item.Item, out var placed) || !placed.Alive())
             return GenericAnimationTemplate?.Create(container) as ItemAnim;
 
-        placed.Node.SetParent(container ?? placed.Node.Parent);
         placed.Node.SetActive(true);
         return placed;
     }

@@ -43,6 +43,8 @@ public partial class GenericGrantPopup : ZumScreen
 
     protected virtual float LowPriorityDelay => 0;
 
+    protected virtual float PauseBetweenItems => 1;
+
     public override void Initialize(ZumScreenData? data)
     {
         Data = data as GenericGrantPopupData ?? throw new ArgumentException("GenericGrantPopup data is null");

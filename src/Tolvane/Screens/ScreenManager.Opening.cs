@@ -119,9 +119,7 @@ public sealed partial class ScreenManager
         }
 
         var transition = Footer?.GetScreenOpenAnimationType(type, previous) ?? ScreenAnimationType.None;
-        if (transition is ScreenAnimationType.LeftToRight or ScreenAnimationType.RightToLeft)
-            Host.ShowGround();
-        else if (transition == ScreenAnimationType.None && previous != null)
+        if (transition == ScreenAnimationType.None && previous != null)
             Host.FadeFormerScreen();
         screen.Show(data, transition);
         Guard.Run(() => _signalBus?.Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));

@@ -14,7 +14,7 @@ public sealed partial class ScreenManager
     public ZumScreen? CurrentScreen => _currentZumScreen.Alive() ? _currentZumScreen : null;
 
     private static IEnumerable<ZumScreen> OpenPopups =>
-        _instance?.CurrentScreen?.Popups.Where(popup => popup.Alive()) ?? [];
+        _instance?.CurrentScreen?.Popups is { Count: > 0 } popups ? popups.Where(popup => popup.Alive()) : [];
 
     private static ImportantPopupSceneBehaviour? ImportantLayer => _instance?._importantPopupSceneBehaviour;
 

@@ -93,7 +93,6 @@ public sealed partial class ScreenManager
         var stage = GameHost.Require().Stage;
         _screenManagerBehaviour = ScreenManagerBehaviour.Build();
         _screenManagerBehaviour.Node.SetParent(stage.AddScene(ScreenManagerConstants.ScreenManager).Node);
-        _asset!.Ground?.Create(_screenManagerBehaviour.GroundContainer);
         _importantPopupSceneBehaviour = ImportantPopupSceneBehaviour.Build();
         _importantPopupSceneBehaviour.Node.SetParent(stage.AddScene(ImportantPopupsSceneName).Node);
         GameHost.Require().Input.BackHandlers.Add(GoBack);

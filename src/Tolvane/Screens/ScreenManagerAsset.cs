@@ -20,9 +20,6 @@ public sealed class ScreenManagerAsset : VelkoAsset
     /// <summary>Opens where another screen cannot be set up.</summary>
     public Type? HomeScreen { get; init; }
 
-    /// <summary>Seen between two screens that slide; nothing else shows it.</summary>
-    public ITemplate? Ground { get; init; }
-
     /// <summary>Keep room for the ad banner on every screen, shown or not.</summary>
     public bool LeaveBannerSpace { get; init; }
 

@@ -20,6 +20,9 @@ public abstract partial class ZumScreen
 
     private static Vector2 StageSize => GameHost.Require().Stage.Size;
 
+    /// <summary>From here on a screen's content has left the window.</summary>
+    private static float WindowReach => StageSize.X + GameHost.Require().Stage.Sides;
+
     /// <summary>Plays the entry transition and calls back at its end; without one, in the next frame.</summary>
     public virtual void IntroAnimation(Action? callback, ScreenAnimationType animationType)
     {
@@ -27,10 +30,10 @@ public abstract partial class ZumScreen
         switch (animationType)
         {
             case ScreenAnimationType.LeftToRight:
-                SlideIn(-StageSize.X, callback);
+                SlideIn(-WindowReach, callback);
                 break;
             case ScreenAnimationType.RightToLeft:
-                SlideIn(StageSize.X, callback);
+                SlideIn(WindowReach, callback);
                 break;
             case ScreenAnimationType.FadeScreen:
                 Fade(0, 1, ScreenManagerConstants.ScreenIntroAnimationDuration, callback);
@@ -65,10 +68,10 @@ public abstract partial class ZumScreen
         switch (animationType)
         {
             case ScreenAnimationType.LeftToRight:
-                SlideOut(-StageSize.X, callback);
+                SlideOut(-WindowReach, callback);
                 break;
             case ScreenAnimationType.RightToLeft:
-                SlideOut(StageSize.X, callback);
+                SlideOut(WindowReach, callback);
                 break;
             case ScreenAnimationType.FadeScreen:
                 Fade(1, 0, ScreenManagerConstants.ScreenOutroAnimationDuration, callback);
@@ -86,30 +89,25 @@ public abstract partial class ZumScreen
         }
     }
 
-    private void SlideIn(float from, Action? callback) =>
-        Slide(from, 0, ScreenManagerConstants.ScreenIntroAnimationDuration, callback);
-
-    private void SlideOut(float to, Action? callback) =>
-        Slide(0, to, ScreenManagerConstants.ScreenOutroAnimationDuration, callback);
-
-    private void Slide(float from, float to, float seconds, Action? callback)
+    /// <summary>The contents slide, one after the other. The new background appears in place, over the former one.</summary>
+    private void SlideIn(float from, Action? callback)
     {
-        SlidePart(ContentToReParent, from, to, seconds);
-        // Without a background the content tells the end.
-        var last = SlidePart(BgToReParent, from, to, seconds) ?? _moves.LastOrDefault();
-        if (last == null)
-            callback?.Invoke();
-        else
-            CallAtEnd(last, callback);
+        FadeGroup(Container?.BgCanvasGroup, 0, 1, ScreenManagerConstants.ScreenIntroAnimationDuration);
+        Slide(from, 0, () => EndFade(callback));
     }
 
-    private Movement? SlidePart(Node? part, float from, float to, float seconds)
-    {
-        if (!part.Alive())
-            return null;
+    private void SlideOut(float to, Action? callback) => Slide(0, to, callback);
 
-        part.Rect.AnchoredPosition = new Vector2(from, 0);
-        return Keep(Tween.AnchoredX(part.Rect, to, seconds));
+    private void Slide(float from, float to, Action? callback)
+    {
+        if (ContentToReParent is not { } content || !content.Alive())
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        content.Rect.AnchoredPosition = new Vector2(from, 0);
+        CallAtEnd(Keep(Tween.AnchoredX(content.Rect, to, ScreenManagerConstants.ScreenIntroAnimationDuration)), callback);
     }
 
     private void FadeInPopup(Action? callback)

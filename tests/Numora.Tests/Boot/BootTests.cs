@@ -81,7 +81,7 @@ public sealed class BootTests : GameTest
         NumoraGame.Start(Game.Host);
         Game.AdvanceUntil(() => Game.Shows("No Internet Connection"));
         Game.Advance(20);
-        Assert.False(GameStart.IsOver());
+        Assert.True(Game.Shows("No Internet Connection"));
 
         LocalBackend.IsCutOff = false;
         Game.AdvanceUntil(() => GameStart.IsOver() && !Game.Shows("No Internet Connection"));

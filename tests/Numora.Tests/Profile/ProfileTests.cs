@@ -31,8 +31,8 @@ public sealed class ProfileTests
             new() { TotalChallengesCompleted = 27, TotalNoMistakeCompletions = 2 },
         ];
 
-        Assert.Equal([" Gold3", " 4", " 66.67%"], ProfileFacts.Duels(seasons, 4));
-        Assert.Equal([" Bronze1", " 0", " 00.00%"], ProfileFacts.Duels([], 0));
+        Assert.Equal([" Gold III", " 4", " 66.7%"], ProfileFacts.Duels(seasons, 4));
+        Assert.Equal([" Bronze I", " 0", " 0%"], ProfileFacts.Duels([], 0));
         Assert.Equal([" 1", " 55", " 7"], ProfileFacts.Daily(months));
     }
 }

@@ -102,7 +102,7 @@ public sealed class TenDaysTests : IDisposable
         for (var level = 0; level < 40 && Missing() is { } quest; level++)
         {
             Run(quest.QuestType == QivQuestType.NumberOfExpertLevels ? "level expert" : "level relax");
-            Run(quest.QuestType == QivQuestType.NumberOfDailyChallenges ? "done NumberOfDailyChallenges 1" : "wait 0");
+            Run(IsPlayedElsewhere(quest.QuestType) ? $"done {quest.QuestType} 1" : "wait 0");
             Run("solve 1");
             if (!isKilled || level != 1)
                 continue;
@@ -114,6 +114,8 @@ public sealed class TenDaysTests : IDisposable
 
         Assert.Null(Missing());
     }
+
+    private static bool IsPlayedElsewhere(QuestType quest) => quest == QivQuestType.NumberOfDailyChallenges || quest == QivQuestType.NumberOfDuels;
 
     private static SingleQuestDetailedInfo? Missing() =>
         Quests.GetQuestsDetailedInfo().Quests.FirstOrDefault(quest => quest.QuestStatus == SingleQuestStatus.InProgress);

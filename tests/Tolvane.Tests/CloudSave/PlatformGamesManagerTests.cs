@@ -52,7 +52,6 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("damaged")]
     [InlineData("unreadable")]
     [InlineData("blocked")]
     public void A_failure_leaves_both_copies_as_they_are(string failure)
@@ -61,8 +60,6 @@ public sealed class PlatformGamesManagerTests : IDisposable
         using var second = new Device(_cloud);
         second.Prefs.VibrationEnabled = false;
         second.Run.Pause();
-        if (failure == "damaged")
-            File.WriteAllBytes(CopyFile, File.ReadAllBytes(CopyFile)[..^40]);
         if (failure == "blocked")
             Directory.CreateDirectory(SaveRun.PathOf("prefs2.txt"));
         if (failure == "blocked")
@@ -79,6 +76,18 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.False(second.Cloud.ShouldSaveToCloud());
         Assert.Equal(copy, File.ReadAllBytes(CopyFile));
         Assert.Equal("""{"sfx":true,"mus":true,"vib":false,"nps":0,"lf":false,"np":1}""", File.ReadAllText(SaveRun.PathOf("prefs.txt")));
+    }
+
+    [Fact]
+    public void A_damaged_copy_is_put_aside_and_saving_goes_on()
+    {
+        PlayOnFirstDevice();
+        var damaged = File.ReadAllBytes(CopyFile)[..^40];
+        File.WriteAllBytes(CopyFile, damaged);
+        using var second = new Device(_cloud);
+        second.Start();
+        Assert.True(second.Cloud.ShouldSaveToCloud());
+        Assert.Contains(Directory.GetFiles(Path.GetDirectoryName(CopyFile)!), file => file != CopyFile && File.ReadAllBytes(file).AsSpan().SequenceEqual(damaged));
     }
 
     [Theory]

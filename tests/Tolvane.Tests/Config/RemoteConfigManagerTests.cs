@@ -85,16 +85,16 @@ public sealed class RemoteConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void Without_any_answer_the_start_waits_until_there_is_one()
+    public void Without_any_answer_the_start_goes_on_with_what_ships_and_says_so()
     {
         _document = null;
         var config = Begin("US", out var start);
         _run.Game.Wait(() => _run.Game.Reports.Exceptions().Length > 0);
         Assert.False(start.IsCompleted);
 
-        _document = Document;
         Finish(start);
-        Assert.Equal(1, config.GetExperimentVariant("quiz"));
+        Assert.True(config.HasNoAnswer);
+        Assert.NotEmpty(config.GetRuntimeValue("pu_prompt_runtime"));
     }
 
     [Fact]

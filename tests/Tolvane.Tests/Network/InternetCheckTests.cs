@@ -18,8 +18,8 @@ public sealed class InternetCheckTests : IDisposable
         ServiceSettings.Current = new ServiceSettings { ProbeHost = server.Url, TimeService = server.Url };
 
         var check = InternetCheck.IsInternetConnectedAsync(true);
-        Assert.True(InternetCheck.IsInternetConnectedAsync(true).IsCompleted);
-        _game.Wait(check);
+        var second = InternetCheck.IsInternetConnectedAsync(true);
+        Assert.Equal((isOnline, isOnline), (_game.Wait(check), _game.Wait(second)));
 
         Assert.Equal(isOnline, InternetCheck.IsInternetConnected(false));
         _game.Wait(() => server.Requests.Count == 2);

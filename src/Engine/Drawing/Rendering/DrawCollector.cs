@@ -9,32 +9,22 @@ internal sealed class DrawCollector
     private const float EdgeTolerance = 0.5f;
 
     private readonly List<Layer> _layers = [];
-    private readonly CanvasEdge _edge = new();
     private DrawList _list = null!;
     private Stage _stage = null!;
-    private SKRectI _surface;
     private Inherited _ground;
 
     /// <summary>Scales for which the graphics keep their pictures.</summary>
     public PictureScale Scales { get; } = new();
 
     /// <summary>What the walk hands down from parent to child.</summary>
-    private record struct Inherited(Layer Layer, float Alpha, int Clip, int ClipKey, SKRectI Area)
-    {
-        /// <summary>The edge of the canvas is not among the clips, nor any mask that ends there.</summary>
-        public bool ReachesSides { get; private set; }
-
-        public void LeaveCanvas(SKRectI surface) => (Clip, ClipKey, Area, ReachesSides) = (-1, 0, surface, true);
-    }
+    /// <param name="ReachesSides">No mask above ends at the edge of the canvas.</param>
+    private record struct Inherited(Layer Layer, float Alpha, int Clip, int ClipKey, SKRectI Area, bool ReachesSides);
 
     public void Collect(Stage stage, DrawList list)
     {
         _stage = stage;
         _list = list;
-        _surface = new SKRectI(0, 0, (int)stage.PixelSize.X, (int)stage.PixelSize.Y);
-        _ground = new Inherited(FindLayer(0, 0), 1, -1, 0, _surface);
-        if (stage.Sides > 0)
-            AddClip(_edge, stage.Root, ref _ground);
+        _ground = new Inherited(FindLayer(0, 0), 1, -1, 0, new SKRectI(0, 0, (int)stage.PixelSize.X, (int)stage.PixelSize.Y), ReachesSides: true);
         Walk(stage.Root, _ground);
         foreach (var layer in _layers)
         {
@@ -89,8 +79,7 @@ internal sealed class DrawCollector
 
     private void AddClip(Mask mask, Node node, ref Inherited above)
     {
-        if (mask.CoversSides && above.Clip == _ground.Clip)
-            above.LeaveCanvas(_surface);
+        above.ReachesSides &= mask.CoversSides;
         var matrix = ToPixels(node);
         var bounds = LocalBounds(node);
         var area = mask.Reach(bounds) is { } reach ? Intersect(PixelArea(matrix, reach), above.Area) : above.Area;
@@ -133,16 +122,11 @@ internal sealed class DrawCollector
         });
     }
 
-    /// <summary>Graphics may leave the masks above them, but not the canvas, except into its sides.</summary>
+    /// <summary>Graphics may leave the masks above them, and some fill the sides of the canvas.</summary>
     private (Inherited Frame, SKRect Bounds) FrameOf(Graphic graphic, in Inherited above, SKRect core, in SKMatrix matrix)
     {
         var frame = graphic.Maskable ? above : _ground;
-        if (!graphic.CoversSides || _stage.Sides <= 0 || !frame.ReachesSides && frame.Clip != _ground.Clip)
-            return (frame, core);
-
-        if (!frame.ReachesSides)
-            frame.LeaveCanvas(_surface);
-        return (frame, StretchOverSides(core, matrix));
+        return (frame, graphic.CoversSides && _stage.Sides > 0 && frame.ReachesSides ? StretchOverSides(core, matrix) : core);
     }
 
     /// <summary>A graphic that cannot even tell its reach is reported once and left out until it changes.</summary>

@@ -52,7 +52,9 @@ internal static class RunPopupLayouts
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         Texts.Centred(card.Node, "Your score will be lost.", Lettering.Text(50), 0, 170, 780);
         Buttons.Raised(card.Node, ButtonKind.Coral, "Quit", -QuitButtonX, 364, QuitButtonWidth).DoOnClick += popup.OnQuitBtnClick;
-        Buttons.Raised(card.Node, ButtonKind.Jade, "Cancel", QuitButtonX, 364, QuitButtonWidth).DoOnClick += popup.OnCancelBtnClick;
+        var stay = Buttons.Raised(card.Node, ButtonKind.Jade, "Cancel", QuitButtonX, 364, QuitButtonWidth);
+        stay.IsDefault = true;
+        stay.DoOnClick += popup.OnCancelBtnClick;
     });
 
     public static ITemplate GameOver => ScreenTemplate.Of<BonusPuzzleGameOverPopup>((popup, background, content) =>

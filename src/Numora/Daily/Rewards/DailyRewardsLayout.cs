@@ -91,6 +91,7 @@ internal static class DailyRewardsLayout
             ClaimButton = claim,
             TimeText = Texts.Centred(pill, "", Lettering.Count(42), 26, 50, 210).Raw(),
         });
+        claim.Button.IsDefault = true;
         claim.Button.DoOnClick += section.OnClaimButtonClick;
         return section;
     }

@@ -82,6 +82,7 @@ internal sealed class W2ELadderSingleDailyRewardSection : LadderSingleDailyRewar
         ClaimButton.Node.SetActive(!isClaimed);
         ClaimButton.SetButtonSprite(isCurrent ? ButtonType.Green : ButtonType.Disabled);
         ClaimButton.SetW2eState(W2EEnabled);
+        ClaimButton.Button.IsDefault = isCurrent;
         LadderCheckbox.SetCheckboxState(isClaimed ? CheckboxState.Claimed : isCurrent ? CheckboxState.Started : CheckboxState.NotStarted);
     }
 }

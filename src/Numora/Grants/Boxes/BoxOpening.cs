@@ -13,13 +13,18 @@ namespace Numora.Grants.Boxes;
 /// <summary>A box shakes, its lid flies off, and light and coins come out.</summary>
 internal sealed class BoxOpening : Component
 {
-    private const float ShakeSeconds = 0.6f;
+    private const float ShakeSeconds = 0.5f;
     private const float ShakeTurn = 6;
     private const float ShakeSwings = 4;
     private const float LidSeconds = 0.25f;
     private const float LidTurn = -20;
     private const float OutSeconds = 0.35f;
     private const float Stagger = 0.03f;
+
+    private readonly List<Movement> _moves = [];
+
+    /// <summary>Everything has come out.</summary>
+    public bool IsOpen { get; private set; }
 
     public required Node Box { get; init; }
 
@@ -47,29 +52,42 @@ internal sealed class BoxOpening : Component
 
     public async Task Load(MysteryBoxType type)
     {
+        // Nobody sees another box before its own pictures are there.
+        Box.SetActive(false);
         var assets = DependencyProvider.Get<AssetProvider>();
         MysteryBoxTop.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_top");
         MysteryBoxBase.Sprite = await assets.LoadAssetAsync<Sprite>($"inventory_{type}_bottom");
+        Box.SetActive(true);
     }
 
     public async Task Play()
     {
-        await Tween.Run(this, ShakeSeconds, Shake, Ease.Linear);
+        await Keep(Tween.Run(this, ShakeSeconds, Shake, Ease.Linear));
         if (!this.Alive())
             return;
 
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.ConfettiAudioClipName);
         var lid = MysteryBoxTop.Node.Rect;
         var ease = Theme.Style.Motion.Ease;
-        _ = Tween.Anchored(lid, lid.AnchoredPosition + LidWay, LidSeconds, ease.Out);
-        _ = Tween.Rotation(lid, LidTurn, LidSeconds, ease.Out);
-        _ = Tween.Scale(lid, LidScale, LidSeconds, ease.Out);
-        _ = Tween.Alpha(Beam, 1, LidSeconds);
+        _ = Keep(Tween.Anchored(lid, lid.AnchoredPosition + LidWay, LidSeconds, ease.Out));
+        _ = Keep(Tween.Rotation(lid, LidTurn, LidSeconds, ease.Out));
+        _ = Keep(Tween.Scale(lid, LidScale, LidSeconds, ease.Out));
+        _ = Keep(Tween.Alpha(Beam, 1, LidSeconds));
         List<Node> content = HoldsCoins ? [.. Coins, .. Sparkles] : [.. Sparkles];
         foreach (var (index, thing) in content.Index())
             Throw(thing, index * Stagger);
-        await Tween.Wait(this, OutSeconds + content.Count * Stagger);
+        await Keep(Tween.Wait(this, OutSeconds));
+        IsOpen = true;
     }
+
+    /// <summary>Whatever moves arrives now.</summary>
+    public void Finish()
+    {
+        foreach (var move in _moves.ToArray())
+            if (move.IsAlive)
+                move.Complete();
+    }
+
 
     protected override void OnCreated()
     {
@@ -87,7 +105,13 @@ internal sealed class BoxOpening : Component
         coin.Rect.Scale = 0;
         coin.SetActive(true);
         var ease = Theme.Style.Motion.Ease;
-        Tween.Anchored(coin.Rect, place, OutSeconds, ease.Out, delay);
-        Tween.Scale(coin.Rect, 1, OutSeconds, ease.Spring, delay);
+        _ = Keep(Tween.Anchored(coin.Rect, place, OutSeconds, ease.Out, delay));
+        _ = Keep(Tween.Scale(coin.Rect, 1, OutSeconds, ease.Spring, delay));
+    }
+
+    private Movement Keep(Movement move)
+    {
+        _moves.Add(move);
+        return move;
     }
 }

@@ -98,6 +98,15 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
         base.PostShow();
     }
 
+    /// <summary>The first tap opens the box at once, the next one closes it. An offer wants its own answer.</summary>
+    public override void OnTapped()
+    {
+        if (!Opening.IsOpen)
+            Opening.Finish();
+        else if (!W2eUI.Node.ActiveSelf)
+            base.OnTapped();
+    }
+
     /// <summary>Escape declines the offer.</summary>
     protected override bool GoBack()
     {
@@ -121,7 +130,7 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
     {
         var canOffer = _offer != null && DependencyProvider.Get<AdsManager>().CanShowRvAd(false);
         await Guard.Run(Opening.Play);
-        if (!this.Alive())
+        if (!this.Alive() || IsClosing)
             return;
 
         if (canOffer)

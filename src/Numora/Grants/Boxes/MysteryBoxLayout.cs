@@ -42,6 +42,7 @@ internal static class MysteryBoxLayout
         popup.Opening = BuildBox(content);
         popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, CoinsMiddle, 270, AmountMiddle);
         popup.HighPriorityItemAnimationContainer!.SetLast();
+        TapAnywhere.Make(content, "TapToSkip", popup.OnTapped);
         BuildOffer(popup, content);
     });
 

@@ -15,11 +15,14 @@ namespace Numora.Grants.Flights;
 internal sealed class CoinFlyCollectAnimation : ItemAnim
 {
     private const int ParticleCount = 10;
-    private const float Interval = 0.15f;
-    private const float CounterDelay = 1;
-    private const float AmountDelay = 1.5f;
+    private const float Interval = 0.08f;
+    private const float CounterDelay = 0.8f;
+    private const float AmountDelay = 1;
 
     public required Template<FlyCollectRewardParticle> Particle { get; init; }
+
+    /// <summary>Below the amount, which stays in sight.</summary>
+    public required Node Air { get; init; }
 
     public required VelkoText RewardCountText { get; init; }
 
@@ -47,7 +50,7 @@ internal sealed class CoinFlyCollectAnimation : ItemAnim
     {
         for (var i = 0; i < ParticleCount; i++)
         {
-            Particle.Create(Node).Initialize(from, to).PlayAnimation();
+            Particle.Create(Air).Initialize(from, to).PlayAnimation();
             yield return Wait.Seconds(Interval);
         }
     }

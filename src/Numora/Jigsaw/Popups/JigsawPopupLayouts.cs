@@ -37,7 +37,7 @@ internal static class JigsawPopupLayouts
         var (left, right) = (Photo(card.Node, -240, 458, 300, 11), Photo(card.Node, 240, 458, 300, -11));
         popup.HeroImages = [Photo(card.Node, 0, 418, 336, 0), left, right];
         Texts.Centred(card.Node, "Five pictures, five boxes.", Lettering.Text(52), 0, 702, 840);
-        Buttons.Primary(card.Node, "Start", 0, 836, ButtonWidth, ButtonHeight).DoOnClick += popup.EventStartButton;
+        AddMain(card.Node, "Start", 836, popup.EventStartButton);
     });
 
     public static ITemplate PuzzleCompleted => ScreenTemplate.Of<JigsawPuzzleCompletedPopup>((popup, background, content) =>
@@ -48,7 +48,7 @@ internal static class JigsawPopupLayouts
         popup.Image = Frames.Photo(content, JigsawPictures.Blank, 0, BigPictureY, BigPictureSize, BigPictureSize, BigFrame);
         popup.Seams = Surfaces.On(Node.Filling("Seams", popup.Image.Node), new SeamsPart(1));
         popup.Shine = Shine.Make(popup.Image.Node, BigPictureSize);
-        Buttons.Primary(content, "Continue", 0, 1774, ButtonWidth, ButtonHeight).DoOnClick += popup.ClosePopup;
+        AddMain(content, "Continue", 1774, popup.ClosePopup);
         popup.Particles = [Confetti(content, -1), Confetti(content, 1)];
     });
 
@@ -64,7 +64,7 @@ internal static class JigsawPopupLayouts
             LookBack(card.Node, -LookBackStep / 2, 640), LookBack(card.Node, LookBackStep / 2, 640),
         ];
         popup.CountText = Texts.Centred(card.Node, "", Lettering.Count(96, Theme.Style.Colour.Ink), 0, 902, 400).Raw();
-        Buttons.Primary(card.Node, "Continue", 0, 1056, ButtonWidth, ButtonHeight).DoOnClick += popup.ClosePopup;
+        AddMain(card.Node, "Continue", 1056, popup.ClosePopup);
     });
 
     public static ITemplate PowerUpInfo => ScreenTemplate.Of<JigsawPowerUpInfoPopup>((popup, background, content) =>
@@ -77,7 +77,7 @@ internal static class JigsawPopupLayouts
         foreach (var (x, y, size) in new[] { (-210, 174, 60), (216, 222, 72), (-180, 376, 42), (196, 398, 44) })
             Surfaces.Art(card.Node, "sparkle", x, y, size).Colour = Theme.Style.Colour.Honey;
         popup.TimerText = Texts.Centred(card.Node, "Collect double pieces for {0}", Lettering.Text(56), 0, 574, 640, lines: 2);
-        Buttons.Primary(card.Node, "Great!", 0, 754, 580, 140).DoOnClick += popup.ClosePopup;
+        AddMain(card.Node, "Great!", 754, popup.ClosePopup);
     });
 
     public static ITemplate Collection => ScreenTemplate.Of<JigsawCollectionPopup>((popup, background, content) =>
@@ -85,8 +85,16 @@ internal static class JigsawPopupLayouts
         Cards.Dim(background, 0.74f);
         popup.Image = Frames.Photo(content, JigsawPictures.Blank, 0, BigPictureY - 60, 900, 900, BigFrame);
         popup.Image.Node.Parent!.Add<CardEntrance>();
-        Buttons.Primary(content, "Continue", 0, 1774, ButtonWidth, ButtonHeight).DoOnClick += popup.ClosePopup;
+        AddMain(content, "Continue", 1774, popup.ClosePopup);
     });
+
+    /// <summary>Enter presses it too.</summary>
+    private static void AddMain(Node parent, string text, float y, Action press)
+    {
+        var button = Buttons.Primary(parent, text, 0, y, ButtonWidth, ButtonHeight);
+        button.IsDefault = true;
+        button.DoOnClick += press;
+    }
 
     private static Image Photo(Node card, float x, float y, float size, float turn)
     {

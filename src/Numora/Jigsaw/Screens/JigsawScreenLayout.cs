@@ -46,7 +46,7 @@ internal static class JigsawScreenLayout
     /// <summary>What to press to place pieces, with the count of them on its corner.</summary>
     public static JigsawFillButton MakeFillButton(Node parent, float x, float y, float width, HintLine toaster)
     {
-        var button = new JigsawFillButton { Toaster = toaster };
+        var button = new JigsawFillButton { Toaster = toaster, IsDefault = true };
         Buttons.Primary(parent, "Place a piece", x, y, width, icon: "piece", button: button);
         button.Label().FontSize = FillTextSize;
         button.CountText = Plates.Badge(button.Node, Theme.Style.Colour.CoralDeep, width / 2 - 26, 10, 46);

@@ -21,8 +21,6 @@ internal static class ChapterIntroLayout
         screen.OldBg = Backdrop.Make(background, 0);
         Cards.Dim(background, OldVeil);
         screen.Circle = BuildCircle(screen, background);
-        var before = Node.Filling("Before", background);
-        screen.Before = Backdrop.Make(before, 0);
 
         screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 716, TextWidth, lines: 2);
         screen.ChapterText.VerticalAlign = VerticalAlign.Bottom;

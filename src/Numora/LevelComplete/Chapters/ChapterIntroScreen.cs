@@ -21,7 +21,6 @@ namespace Numora.LevelComplete;
 /// <summary>The next landscape opens in a growing circle; then its name and words come, and a tap leads on.</summary>
 internal sealed class ChapterIntroScreen : ZumScreen
 {
-    private const float LookBack = 0.5f;
     private const float BetweenTexts = 0.5f;
     private const float TextFade = 0.4f;
     private const float Patience = 20;
@@ -39,9 +38,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
     public Backdrop OldBg { get; set; } = null!;
 
     public Backdrop NewBg { get; set; } = null!;
-
-    /// <summary>What stood on the screen before: the new chapter's landscape, from which the old one rises once more.</summary>
-    public Backdrop Before { get; set; } = null!;
 
     public CircleReveal Circle { get; set; } = null!;
 
@@ -62,7 +58,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
         _skipping = new Skipping(_life.Token);
         OldBg.Show(_data.OldChapterIndex, fadeSeconds: 0);
         NewBg.Show(_data.NewChapterIndex, fadeSeconds: 0);
-        Before.Show(_data.NewChapterIndex, fadeSeconds: 0);
         ShowWords();
         foreach (var text in Texts)
             text.GetOrAdd<CanvasGroup>().Alpha = 0;
@@ -113,9 +108,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     private async Task Play()
     {
-        var before = Before.Node.Parent!;
-        await Tween.Alpha(before.GetOrAdd<CanvasGroup>(), 0, LookBack);
-        before.SetActive(false);
         await Circle.Open();
         NewBg.Prepare(_data.NewChapterIndex, soft: true);
         _skipping.RequireLife();
@@ -129,6 +121,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
         }
 
         _isAnimCompleted = true;
+        DependencyProvider.Get<ChaptersProgressManager>().MarkIntroduced();
         Track(TrackingConstants.TRACK_COMPLETE);
         await Engine.Timing.Delay.Seconds(Patience, _life.Token);
         Track(TrackingConstants.TRACK_COMPLETE);
@@ -141,6 +134,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
             return;
 
         _hasLeft = true;
+        DependencyProvider.Get<ChaptersProgressManager>().MarkIntroduced();
         var player = DependencyProvider.Get<PlayerProgressManager>();
         var mode = _data.FromFtue ? LevelMode.Relax : player.LastOpenedLevelMode;
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(player.GetCurrentLevelIndex(mode), mode, isRestart: false)

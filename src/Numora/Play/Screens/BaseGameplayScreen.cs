@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Scene;
 using Engine.Timing;
 using Engine.Widgets;
@@ -22,8 +23,11 @@ namespace Numora.Play.Screens;
 /// Hosts one level: builds its board, serves what stands around it, and starts what follows when it is solved. Each kind
 /// of play says which level it is and what it is worth.
 /// </summary>
-internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen
+internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen, INoticeRoom
 {
+    /// <summary>A notice stands on the edge of the tray.</summary>
+    private const float NoticeRise = 62;
+
     private readonly BoardClock _boardClock = new();
     private InterstitialPacing? _interstitials;
     private OrrinLifeCycleHandler? _lifeCycle;
@@ -58,6 +62,16 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     public PickHintLogic PickHintLogic { get; private set; } = null!;
 
+    /// <summary>Between board and tray, where no number stands.</summary>
+    public float NoticeMiddle
+    {
+        get
+        {
+            var tray = GamePlayReferencesProvider.RackTray.Tray.Rect;
+            return GameHost.Require().Stage.Size.Y - tray.WorldCentre.Y - tray.Height / 2 - NoticeRise;
+        }
+    }
+
     public string TrackGProgress => GridController?.TrackGProgress ?? "";
 
     /// <summary>Tiles that are in the rack now.</summary>
@@ -78,8 +92,8 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     protected abstract string CatalogueName { get; }
 
-    /// <summary>The board lies open: the tiles stand in the rack, and nothing lies over it.</summary>
-    protected virtual bool IsBoardOpen => RackAnimationsComplete.Task.IsCompleted && !ScreenManager.IsAnyPopupOpen();
+    /// <summary>The board lies open: the tiles stand in the rack, and no words before the level cover it.</summary>
+    protected virtual bool IsBoardOpen => RackAnimationsComplete.Task.IsCompleted;
 
     protected SignalBus SignalBus { get; private set; } = null!;
 

@@ -1,3 +1,5 @@
+using Tolvane.Network;
+using System.Globalization;
 using Engine.Hosting;
 using Engine.Timing;
 using Numora.Screens;
@@ -16,11 +18,22 @@ internal static class LevelShare
 {
     private const string FileName = "shared img.png";
     private const string Words = "Brain workout time! Can you crack this puzzle? 🤔";
+    private const string Invitation = "Join me here: {0}";
+
+    private static string Text
+    {
+        get
+        {
+            var words = LocalizationManager.Localize(Words);
+            var page = ServiceSettings.Current.StorePage;
+            return page.Length == 0 ? words : $"{words}\n{string.Format(CultureInfo.InvariantCulture, LocalizationManager.Localize(Invitation), page)}";
+        }
+    }
 
     /// <param name="picture">Of the screen.</param>
     public static async Task Send(SKImage picture)
     {
-        GameHost.Require().Input.Clipboard.Text = LocalizationManager.Localize(Words);
+        GameHost.Require().Input.Clipboard.Text = Text;
         // Packing so large a picture would hold up several frames.
         using var packed = await Workers.Run(() => picture.Encode(SKEncodedImageFormat.Png, 100));
         var path = await NativeShareUtilities.SaveToGallery(packed.ToArray(), FileName);

@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Engine.Input;
 using Engine.Scene;
+using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
 
@@ -21,6 +22,7 @@ internal sealed class PurposeGuard : Component
 
     private double _meantFrom;
 
+    /// <summary>But for popups above it.</summary>
     public required Func<bool> IsOpen { get; init; }
 
     private static double Now => GameHost.Require().Clock.Time;
@@ -39,8 +41,21 @@ internal sealed class PurposeGuard : Component
 
     protected override void OnUpdate()
     {
-        if (!IsOpen())
-            Wait(GameHost.Require().Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) ? AfterOtherPress : ToSee);
+        var isOpen = IsOpen();
+        if (!isOpen)
+            Wait(ToSee);
+        if (HasPressBegun() && (!isOpen || ScreenManager.IsAnyPopupOpen()))
+            Wait(AfterOtherPress);
+    }
+
+    /// <summary>Asked in every frame, so it leaves nothing behind.</summary>
+    private static bool HasPressBegun()
+    {
+        var touches = GameHost.Require().Input.Touches;
+        for (var i = 0; i < touches.Count; i++)
+            if (touches[i].Phase == TouchPhase.Began)
+                return true;
+        return false;
     }
 
     private void Wait(float seconds) => _meantFrom = Math.Max(_meantFrom, Now + seconds);

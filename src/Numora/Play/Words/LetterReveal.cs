@@ -10,6 +10,9 @@ internal static class LetterReveal
     private const float BetweenLetters = 0.05f;
     private const float StartScale = 2;
 
+    /// <summary>Share of a letter's way. Longer, and letters would be seen through each other.</summary>
+    private const float UntilSolid = 0.3f;
+
     /// <summary>Seconds until the last letter stands.</summary>
     public static float GetDuration(string text) =>
         text.Length == 0 ? 1 : BetweenLetters * (text.Length - 1) + EachLetter;
@@ -20,9 +23,10 @@ internal static class LetterReveal
     {
         for (var i = 0; i < text.Characters.Count; i++)
         {
-            var share = Ease.InOutQuad.At(Math.Clamp((time - BetweenLetters * i) / EachLetter, 0, 1));
+            var way = Math.Clamp((time - BetweenLetters * i) / EachLetter, 0, 1);
+            var share = Ease.InOutQuad.At(way);
             text.Characters[i].Scale = float.Lerp(StartScale, 1, share);
-            text.Characters[i].Opacity = share;
+            text.Characters[i].Opacity = Math.Min(1, way / UntilSolid);
         }
     }
 }

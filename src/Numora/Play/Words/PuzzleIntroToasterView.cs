@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using System.Globalization;
 using Engine.Drawing;
 using Engine.Input;
@@ -18,12 +19,11 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
     private const float FadeInDuration = 0.5f;
     private const float DisplayDuration = 2.5f;
     private const float FadeOutDuration = 0.5f;
-    private const int TapsToClose = 2;
+    private const float QuickFade = 0.2f;
 
     private SKImage? _blurredTexture;
     private Movement? _toasterAnimation;
     private TaskCompletionSource? _shown;
-    private int _tapCount;
 
     public required VelkoText SentenceText { get; init; }
 
@@ -58,17 +58,30 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
         await _shown.Task;
     }
 
-    /// <summary>One tap may have been meant for the board; the second means it.</summary>
-    public void OnPointerClick(PointerEvent e)
+    public void OnPointerClick(PointerEvent e) => Leave();
+
+    protected override void OnEnabled() => GameHost.Require().Input.KeyHandlers.Add(OnKey);
+
+    protected override void OnDisabled() => GameHost.Current?.Input.KeyHandlers.Remove(OnKey);
+
+    protected override void OnDestroyed() => End();
+
+    /// <summary>Any key will do, Escape too: it must not leave the level.</summary>
+    private bool OnKey(KeyPress press)
     {
-        if (++_tapCount < TapsToClose || _toasterAnimation is not { IsAlive: true } running)
+        Leave();
+        return true;
+    }
+
+    private void Leave()
+    {
+        if (WasDismissedByTap || _toasterAnimation is not { IsAlive: true } running)
             return;
 
         WasDismissedByTap = true;
-        running.Complete();
+        running.Stop();
+        _toasterAnimation = Tween.Alpha(CanvasGroup, 0, QuickFade).OnComplete(End);
     }
-
-    protected override void OnDestroyed() => End();
 
     private void End()
     {

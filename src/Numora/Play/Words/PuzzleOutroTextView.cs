@@ -24,7 +24,7 @@ internal sealed class PuzzleOutroTextView : Component
 
     public required ParticleEmitter Particles { get; init; }
 
-    /// <summary>Ends when the word has faded.</summary>
+    /// <summary>Ends when the word stands; it fades by itself.</summary>
     public async Task ShowOutroText(string text)
     {
         CanvasGroup.Alpha = 1;
@@ -33,7 +33,7 @@ internal sealed class PuzzleOutroTextView : Component
         var duration = LetterReveal.GetDuration(OutroText.Text);
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 1);
         Particles.Play();
-        await new Sequence(this)
+        _ = new Sequence(this)
             .Chain(Tween.Run(this, duration, share => Write(share, duration), Ease.Linear))
             .Group(Tween.Alpha(Neighbour, 0, FadeOutDuration))
             .Call(Particles.Stop)
@@ -41,6 +41,7 @@ internal sealed class PuzzleOutroTextView : Component
             .Chain(Tween.Alpha(CanvasGroup, 0, FadeOutDuration))
             .Group(Tween.Alpha(Neighbour, 1, FadeOutDuration))
             .Call(() => Node.SetActive(false));
+        await Tween.Wait(this, duration);
     }
 
     private void Write(float share, float duration)

@@ -49,7 +49,11 @@ internal sealed class DailyQuestBox : Component
     }
 
     /// <summary>The player does not want to wait for the rows.</summary>
-    public void SetEndState() => _currentChallenges.ForEach(row => row.SetProgressTextEndState());
+    public void SetEndState()
+    {
+        _currentChallenges.ForEach(row => row.SetProgressTextEndState());
+        ShowWhetherAllAreDone();
+    }
 
     public void OnInfoBtnClick()
     {
@@ -115,7 +119,7 @@ internal sealed class DailyQuestBox : Component
             _currentChallenges.Add(row);
         }
 
-        AllQuestsCompletedIndicator.SetActive(quests.All(quest => quest.QuestStatus != SingleQuestStatus.InProgress));
+        ShowWhetherAllAreDone();
         Streak.Show(_dailyQuestsMechanic.GetCurrentStreak());
         ShowTime((long)CommonUtil.GetSecondsUntilEndOfDay());
     }
@@ -126,7 +130,8 @@ internal sealed class DailyQuestBox : Component
     {
         var changed = _currentChallenges.FindAll(row => row.QuestInfo.LastSeenProgress != row.QuestInfo.CurrentProgress);
         changed.ForEach(row => row.SetCurrentText(row.QuestInfo.LastSeenProgress));
-        AllQuestsCompletedIndicator.SetActive(AllQuestsCompletedIndicator.ActiveSelf && changed.Count == 0);
+        if (changed.Count > 0)
+            AllQuestsCompletedIndicator.SetActive(false);
         mechanic.SetLastSeenProgress(-1);
         PlayRowFeedbacks(changed).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
@@ -139,5 +144,12 @@ internal sealed class DailyQuestBox : Component
             if (row.Alive())
                 row.PlayFeedback();
         }
+
+        await Delay.Seconds(BetweenRows);
+        if (this.Alive())
+            ShowWhetherAllAreDone();
     }
+
+    private void ShowWhetherAllAreDone() =>
+        AllQuestsCompletedIndicator.SetActive(_currentChallenges.TrueForAll(row => row.QuestInfo.QuestStatus != SingleQuestStatus.InProgress));
 }

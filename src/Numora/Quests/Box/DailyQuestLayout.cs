@@ -26,6 +26,9 @@ internal static class DailyQuestLayout
     private const float NameY = 42;
     private const float BarWidth = 430;
     private const float BoxPlace = 62;
+
+    /// <summary>Beside the buttons that open the boxes.</summary>
+    private const float DoneX = -90;
     private const float PopupRowsTop = 186;
     private const float PopupHeaderY = 122;
 
@@ -88,7 +91,7 @@ internal static class DailyQuestLayout
         rows.Rect.Top(0, rowsTop + height / 2, RowWidth, height);
         rows.Add<VerticalGroup>(group => group.Spacing = RowGap);
         var done = Plates.Make(
-            card, Parts.Badge(Theme.Style.Colour.Jade), "All done", Lettering.Label(36, Theme.Style.Colour.Porcelain), 0, rowsTop + 10, 50, 30);
+            card, Parts.Badge(Theme.Style.Colour.Jade), "All done", Lettering.Label(36, Theme.Style.Colour.Porcelain), DoneX, rowsTop + 10, 50, 30);
         var box = owner.Add(new DailyQuestBox
         {
             QuestItem = Row,

@@ -20,6 +20,8 @@ internal sealed class DissolvingBed : Graphic
     private readonly List<Strip> _strips = [];
     private float _cell;
     private float _margin;
+    private float _radius;
+    private float _foot;
     private float _shadow = 1;
 
     public override float Overhang => _picture.Reach(new SKSize(Node.Rect.Width, Node.Rect.Height));
@@ -70,6 +72,8 @@ internal sealed class DissolvingBed : Graphic
         _picture.Part = part;
         _cell = part.Cell;
         _margin = part.Style.BedOut * part.Cell + 2;
+        _radius = part.Style.BedRadius * part.Cell + 2;
+        _foot = part.Style.Foot * part.Cell;
         _strips.AddRange(part.Strips.Select(cells => new Strip(cells)));
     }
 
@@ -103,7 +107,9 @@ internal sealed class DissolvingBed : Graphic
             var cells = strip.Cells;
             var rect = SKRect.Create(
                 bounds.Left + cells.Left * _cell, bounds.Top + cells.Top * _cell, cells.Width * _cell, cells.Height * _cell);
-            builder.AddRect(rect.Grown(_margin), SKPathDirection.Clockwise);
+            rect = rect.Grown(_margin);
+            rect.Bottom += _foot;
+            builder.AddRoundRect(rect, _radius, _radius, SKPathDirection.Clockwise);
         }
 
         return builder.Detach();

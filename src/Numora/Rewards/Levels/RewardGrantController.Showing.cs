@@ -1,3 +1,4 @@
+using Engine.Timing;
 using System.Globalization;
 using System.Numerics;
 using Engine.Drawing;
@@ -22,6 +23,15 @@ internal sealed partial class RewardGrantController
     private const float WordsPlace = 0.1f;
 
     private const float FocusSeconds = 0.4f;
+
+    /// <summary>Seconds for an equation, while there are few.</summary>
+    private const float EquationTime = 0.35f;
+
+    /// <summary>Seconds for all of them, however many there are.</summary>
+    private const float AllEquations = 1.2f;
+
+    /// <summary>Share of an equation's time between its coin and its drop.</summary>
+    private const float UntilDrop = 0.375f;
 
     private readonly List<GameplayFlyingReward> _flyingRewards = [];
 
@@ -51,12 +61,6 @@ internal sealed partial class RewardGrantController
     /// <summary>"Tap to skip", in the empty tray.</summary>
     public required Node TapToSkipWords { get; init; }
 
-    /// <summary>Seconds after an equation.</summary>
-    public float EquationTime { get; init; } = 0.25f;
-
-    /// <summary>Seconds between the coin and the drop of an equation.</summary>
-    public float ItemTime { get; init; } = 0.15f;
-
     /// <summary>By how much the pauses shrink after each equation, over the share of the equations.</summary>
     public required Curve AnimCurve { get; init; }
 
@@ -85,31 +89,37 @@ internal sealed partial class RewardGrantController
         _board.Begin();
         CoinRewardAnim.PlayScaleAnim(0, 1);
         ChapterProgressRewardAnim.PlayScaleAnim(0, 1);
-        var pace = 1f;
-        var count = _level.Equations.Count;
-        for (var i = 0; i < count && !_skipping.IsSkipped; i++)
-        {
-            await ShowEquation(i, pace);
-            pace *= 1 - AnimCurve.At(i / (float)count);
-        }
+        var times = PlanEquations(_level.Equations.Count);
+        for (var i = 0; i < times.Count && !_skipping.IsSkipped; i++)
+            await ShowEquation(i, times[i]);
 
         await _skipping.Wait(LandingSeconds);
         Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
     }
 
-    private async Task ShowEquation(int index, float pace)
+    /// <summary>Seconds for each: faster and faster.</summary>
+    private List<float> PlanEquations(int count)
+    {
+        var times = new List<float>();
+        for (var (i, time) = (0, EquationTime); i < count; time *= 1 - AnimCurve.At(i++ / (float)count))
+            times.Add(time);
+        var haste = Math.Min(1, AllEquations / Math.Max(times.Sum(), AllEquations));
+        return times.ConvertAll(time => time * haste);
+    }
+
+    private async Task ShowEquation(int index, float seconds)
     {
         var cells = _level.Equations[index].Cells;
         Light.Run(cells);
         Audio?.PlaySound(SolvedScale.NoteOf(index, _level.Equations.Count));
         Fly(CoinGameplayFlyingRewardTemplate, CoinRewardAnim, cells[0]);
         Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName);
-        await _skipping.Wait(ItemTime * pace);
+        await _skipping.Wait(UntilDrop * seconds);
         if (_skipping.IsSkipped)
             return;
 
         Fly(ChapterProgressGameplayFlyingRewardTemplate, ChapterProgressRewardAnim, cells[0]);
-        await _skipping.Wait(EquationTime * pace);
+        await _skipping.Wait((1 - UntilDrop) * seconds);
         _board.Remove(index);
     }
 
@@ -138,15 +148,15 @@ internal sealed partial class RewardGrantController
     private async Task FlyStars()
     {
         Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_VIEW);
-        var landed = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var hasLanded = false;
         var stars = StarFlyingTemplate.Create(Node);
         _flyingRewards.Add(stars);
         stars.Initialize(_level.StarRectNode.Rect.WorldCentre, _level.GameBoardTransform.Rect.WorldCentre, useRandomPosition: false);
         stars.SetText(_reward.Stars.ToString(CultureInfo.InvariantCulture));
-        stars.PlayAnimation(landed.SetResult);
+        stars.PlayAnimation(() => hasLanded = true);
         if (_skipping.IsSkipped)
             stars.SkipToEnd();
-        await landed.Task.WaitAsync(Life);
+        await Delay.Until(() => hasLanded || Life.IsCancellationRequested);
         _skipping.RequireLife();
         Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
         _ = Tween.Alpha(Focus, 1, FocusSeconds);

@@ -21,8 +21,8 @@ namespace Numora.Rewards.Levels;
 /// </summary>
 internal sealed partial class RewardGrantController : RewardChain, IRewardGrantController<SolvedLevel, LevelReward>
 {
-    private const float LandingSeconds = 0.7f;
-    private const float AfterStars = 0.5f;
+    private const float LandingSeconds = 0.3f;
+    private const float AfterStars = 0.2f;
 
     private Skipping _skipping = null!;
     private LeavingBoard _board = null!;

@@ -19,15 +19,13 @@ using Tolvane.Tracking;
 
 namespace Numora.Tutorial.Ending;
 
-/// <summary>The ring fills and bursts, the next landscape comes, then the words and the way on.</summary>
+/// <summary>The ring fills and bursts, then come the words and the way on.</summary>
 internal sealed class FtueLevelCompleteAnimController : Component
 {
-    private const float LandscapeAfter = 2;
-    private const float LandscapeFade = 0.5f;
-    private const float WayOnAfter = 1;
+    private const float WayOnAfter = 1.5f;
     private const float Fade = 0.4f;
     private const float Rise = 30;
-    private const float LeaveSeconds = 0.8f;
+    private const float LeaveSeconds = 0.4f;
 
     private ChaptersProgressManager _chapters = null!;
     private int _target;
@@ -95,8 +93,6 @@ internal sealed class FtueLevelCompleteAnimController : Component
     {
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
         DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
-        yield return Wait.Seconds(LandscapeAfter);
-        Backdrop.Show(_chapters.ChapterIndex, fadeSeconds: LandscapeFade);
         yield return Wait.Seconds(WayOnAfter);
         Appear(Button);
         Appear(Text);

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Timing;
 using Newtonsoft.Json.Linq;
 using Tolvane.Common;
@@ -19,6 +20,9 @@ public sealed partial class RemoteConfigManager : BaseManager
     private const float SecondsWithoutAnswer = 3;
     private const float SecondsWithoutDocument = 1;
 
+    /// <summary>Then the player has waited long enough.</summary>
+    private const double Patience = 8;
+
     private readonly RemoteConfigDataManager _remoteConfigDataManager = new();
     private readonly RemoteConfigurationService _service = new();
     private RuntimeCheatsManager? _runtimeCheatsManager;
@@ -32,6 +36,9 @@ public sealed partial class RemoteConfigManager : BaseManager
 
     /// <summary>The document in force.</summary>
     public JObject? RuntimeJson => _remoteConfigDataManager.RemoteConfigDataString;
+
+    /// <summary>The first start has gone on with the settings that ship with the game.</summary>
+    public bool HasNoAnswer { get; private set; }
 
     private string CountryCode => (_deviceDetails ??= DependencyProvider.Get<DeviceDetails>()).GetCountryCode();
 
@@ -67,16 +74,28 @@ public sealed partial class RemoteConfigManager : BaseManager
         _remoteConfigDataManager.Dispose();
     }
 
-    /// <summary>Does not give up: without a document and a country nobody knows which game this player shall see.</summary>
+    /// <summary>
+    /// Waits for a document and a country: they decide which game this player shall see. Where they do not come, the game
+    /// goes on with what it knows, or with the settings that ship with it, and says so.
+    /// </summary>
     private async Task<JObject> FetchFirst()
     {
+        var clock = GameHost.Require().Clock;
+        var end = clock.Realtime + Patience;
         while (true)
         {
             var answer = await TryFetch();
-            if (answer != null && answer.Origin != ConfigOrigin.Default && CountryCode.Length > 0)
-                return answer.Document;
+            var isKnown = answer != null && answer.Origin != ConfigOrigin.Default;
+            var isLate = clock.Realtime >= end;
+            if (isKnown && (CountryCode.Length > 0 || isLate))
+                return answer!.Document;
+            if (isLate)
+                break;
             await Delay.Unscaled(answer == null ? SecondsWithoutAnswer : SecondsWithoutDocument);
         }
+
+        HasNoAnswer = true;
+        return await RemoteConfigurationService.ReadShipped();
     }
 
     private async Task<RemoteConfigurationAnswer?> TryFetch()

@@ -28,6 +28,13 @@ internal sealed class RemoteConfigurationService
         return answer;
     }
 
+    /// <summary>The settings that come with the game.</summary>
+    public static async Task<JObject> ReadShipped()
+    {
+        var path = Path.Combine(GameHost.Require().ContentFolder, "settings", "remote-configuration.json");
+        return File.Exists(path) && Parse(await File.ReadAllTextAsync(path)) is { } document ? document : [];
+    }
+
     private static RemoteConfigurationAnswer? ReadFresh(string text)
     {
         if (Parse(text) is not { } document)

@@ -14,6 +14,7 @@ public static class InternetCheck
 
     private static bool _isOnline;
     private static long _lastInternetCheckTimestamp;
+    private static Task _running = Task.CompletedTask;
 
     /// <summary>The run that waits for a probe; a restart takes its answer away.</summary>
     private static CancellationToken? _internetCheckInProgress;
@@ -28,16 +29,27 @@ public static class InternetCheck
         return _isOnline;
     }
 
-    /// <summary>Waits for the probe that the call starts, but not for one that runs already.</summary>
+    /// <summary>Waits for the probe that the call starts, or for the one that runs already: what was known before it may be wrong.</summary>
     public static async Task<bool> IsInternetConnectedAsync(bool force)
     {
         if (IsProbeDue(force))
             await Probe();
+        else if (IsInternetCheckInProgress)
+            await _running;
         return _isOnline;
     }
 
     /// <summary>Asks the public probe and the game's own time service at once; either is enough.</summary>
-    public static async Task<bool> ForceCheckInternet()
+    public static Task<bool> ForceCheckInternet()
+    {
+        var check = Ask();
+        _running = check;
+        return check;
+    }
+
+    internal static void Forget() => (_isOnline, _lastInternetCheckTimestamp, _internetCheckInProgress) = (false, 0, null);
+
+    private static async Task<bool> Ask()
     {
         _internetCheckInProgress = GameHost.Require().RunToken;
         try
@@ -52,8 +64,6 @@ public static class InternetCheck
             _internetCheckInProgress = null;
         }
     }
-
-    internal static void Forget() => (_isOnline, _lastInternetCheckTimestamp, _internetCheckInProgress) = (false, 0, null);
 
     private static bool IsProbeDue(bool force) =>
         !IsInternetCheckInProgress

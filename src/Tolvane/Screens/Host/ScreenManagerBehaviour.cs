@@ -1,7 +1,5 @@
-using System.Collections;
 using Engine.Hosting;
 using Engine.Scene;
-using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -15,9 +13,6 @@ namespace Tolvane.Screens.Host;
 public sealed class ScreenManagerBehaviour : Component
 {
     private SignalBus? _signalBus;
-
-    /// <summary>Behind all screens; on only while they slide.</summary>
-    public required Node GroundContainer { get; init; }
 
     /// <summary>Containers lie here, the newest in front; the footer's holder moves among them.</summary>
     public required Node ScreensContainer { get; init; }
@@ -49,7 +44,6 @@ public sealed class ScreenManagerBehaviour : Component
     public static ScreenManagerBehaviour Build()
     {
         var node = Node.Filling("ScreenManagerBehaviour");
-        var ground = Node.Filling("Ground", node);
         var notch = Node.Filling("SafeArea", node);
         var screens = Node.Filling("Screens", node);
         var footer = ZumScreenContainer.Build();
@@ -57,7 +51,6 @@ public sealed class ScreenManagerBehaviour : Component
         footer.Node.SetParent(screens);
         var host = new ScreenManagerBehaviour
         {
-            GroundContainer = ground,
             NotchRect = notch,
             BannerContainer = Node.Filling("BannerRoom", notch),
             ScreensContainer = screens,
@@ -67,7 +60,6 @@ public sealed class ScreenManagerBehaviour : Component
             ToasterContainer = Node.Filling("Toasters", node),
             MemoryContainer = Node.Filling("Memory", node),
         };
-        ground.SetActive(false);
         host.FooterObjectContainer.SetActive(false);
         host.MemoryContainer.SetActive(false);
         return node.Add(host);
@@ -87,14 +79,6 @@ public sealed class ScreenManagerBehaviour : Component
     /// <summary>Puts the bar's two parts where those of a screen would be.</summary>
     public void HoldFooter(Node footer, Node background, Node content) =>
         FooterObjectContainer.Get<ZumScreenContainer>()!.Hold(footer, background, content);
-
-    /// <summary>One screen leaves faster than the other comes: what lies between them is seen for a moment.</summary>
-    public void ShowGround()
-    {
-        StopRoutines();
-        GroundContainer.SetActive(true);
-        StartRoutine(HideGround());
-    }
 
     /// <summary>One screen takes the place of another without moving: its last picture fades away over the new one.</summary>
     public void FadeFormerScreen() => FormerPicture.Fade(ChangeContainer, ScreenManagerConstants.ScreenOutroAnimationDuration);
@@ -157,13 +141,6 @@ public sealed class ScreenManagerBehaviour : Component
         _signalBus?.Unregister<OnBannerToggled>(OnBannerToggled);
         if (GameHost.Current is { } game)
             game.Stage.Resized -= FitToSafeArea;
-    }
-
-    private IEnumerator HideGround()
-    {
-        yield return Wait.Seconds(ScreenManagerConstants.ScreenIntroAnimationDuration);
-        yield return Wait.Frame;
-        GroundContainer.SetActive(false);
     }
 
     private void FitToSafeArea()

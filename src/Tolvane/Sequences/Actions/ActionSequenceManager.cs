@@ -16,6 +16,9 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
     /// <summary>A main sequence was ended because a step could not do its work.</summary>
     public event Action<string>? SequenceFailed;
 
+    /// <summary>A sub-sequence cannot begin: nobody need wait for it.</summary>
+    public event Action<string>? SubSequenceRefused;
+
     public GameActionExecutor? GameActionsExecutor { get; init; }
 
     /// <summary>What the texts of sequences may ask for.</summary>
@@ -82,7 +85,11 @@ public sealed partial class ActionSequenceManager : Component, IDisposable
         }
 
         if (MakeRunner(seqName, trackData, isSub: true) is not { } runner)
+        {
+            SubSequenceRefused?.Invoke(seqName);
+            BeginNext(_subSeqQueue, ExecuteSubSequence);
             return;
+        }
 
         _subSeqComp = runner;
         Begin(runner);

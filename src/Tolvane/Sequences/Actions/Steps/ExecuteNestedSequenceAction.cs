@@ -19,6 +19,7 @@ public sealed class ExecuteNestedSequenceAction : GameAction
     {
         base.StartGameAction(isPartOfSubSequence);
         GameActionEvents.OnSequenceComplete += Look;
+        ActionSequenceManager.SubSequenceRefused += GiveUp;
     }
 
     protected override void GameActionLogic()
@@ -34,11 +35,19 @@ public sealed class ExecuteNestedSequenceAction : GameAction
         RunActionChunks();
         if (!_isOver)
             yield return Wait.Until(() => _isOver);
-        GameActionEvents.OnSequenceComplete -= Look;
+        StopListening();
         OnGameActionCompleted();
     }
 
-    protected override void OnGameActionTerminated() => GameActionEvents.OnSequenceComplete -= Look;
+    protected override void OnGameActionTerminated() => StopListening();
+
+    private void StopListening()
+    {
+        GameActionEvents.OnSequenceComplete -= Look;
+        ActionSequenceManager.SubSequenceRefused -= GiveUp;
+    }
+
+    private void GiveUp(string name) => _isOver |= name == SequenceName;
 
     private void Look(string name) => _isOver |= ActionSequenceManager.IsSequenceCompleted(SequenceName);
 }
