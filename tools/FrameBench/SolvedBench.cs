@@ -32,18 +32,22 @@ internal static class SolvedBench
         Solve(game, 0);
         Measure(game, () => IsEnd(game));
         Solve(game, Level);
-        yield return new Figure("light through a solved board, 95 of 100 frames", Measure(game, () => ScreenManager.GetTopScreen() is BaseLevelCompleteScreen), 16);
+        yield return new Figure("light through a solved board, 95 of 100 frames", Measure(game, () => IsPast(game)), 16);
         // The slowest are those in which a popup and the screen below it fade: the whole window, drawn without a graphics card.
         yield return new Figure("rewards on their way after it, 95 of 100 frames", Measure(game, () => IsEnd(game)), 16);
     }
 
-    private static bool IsEnd(HeadlessGame game)
+    private static bool IsEnd(HeadlessGame game) =>
+        IsPast(game) && ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
+
+    /// <summary>Answers what asks on the way to the next screen.</summary>
+    private static bool IsPast(HeadlessGame game)
     {
         if (game.Shows("Submit"))
             game.Press(Engine.Input.Key.Escape);
         if (game.Shows("Continue"))
             game.Press(Engine.Input.Key.Enter);
-        return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
+        return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen;
     }
 
     private static void Solve(HeadlessGame game, int level)
@@ -65,6 +69,8 @@ internal static class SolvedBench
             if (times.Count > MostFrames)
                 throw new TimeoutException($"The way on does not end. Visible: {game.VisibleTexts}");
 
+            // Frames in which nothing moves are over long before a picture is painted.
+            HeadlessGame.AwaitWorkers();
             times.Add(Figure.Time(() => game.Step()));
         }
 

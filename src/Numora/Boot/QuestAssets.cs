@@ -75,19 +75,13 @@ internal static class QuestAssets
         }),
     };
 
-    /// <summary>Features that are still to be built, or not open to the player yet, ask for nothing.</summary>
+    /// <summary>Features that are not open to the player yet ask for nothing.</summary>
     private static bool CanBeDone(QuestType quest)
     {
         if (quest == QivQuestType.NumberOfDailyChallenges)
-            return HasCome(DependencyProvider.TryGetInstance<DailyChallengeFeature>());
-        if (quest != QivQuestType.NumberOfDuels)
-            return true;
-
-        var duels = DependencyProvider.TryGetInstance<BattleModeFeature>();
-        return HasCome(duels) && duels!.IsBattleModeUnlocked();
+            return DependencyProvider.TryGetInstance<DailyChallengeFeature>() != null;
+        return quest != QivQuestType.NumberOfDuels || DependencyProvider.TryGetInstance<BattleModeFeature>()?.IsBattleModeUnlocked() == true;
     }
-
-    private static bool HasCome(BaseManager? feature) => feature is not (null or IFeatureToCome);
 
     private static SingleQuest Fixed(QuestType type, string name, int target) => new()
     {

@@ -45,20 +45,17 @@ internal static class HouseMessageList
         new(text, art)
         {
             IsNews = () => IsNews(typeof(TScreen)),
-            IsOpen = () => IsThere(typeof(TScreen)) && Find<TFeature>()?.IsFeatureUnlocked() == true && isWanted?.Invoke() != false,
+            IsOpen = () => Find<TFeature>()?.IsFeatureUnlocked() == true && isWanted?.Invoke() != false,
             Open = () => Find<TFeature>()?.OnFooterClicked(),
         };
 
     private static HouseMessage Door<TScreen>(string text, string art, Action<ITopBarDoors> open) => new(text, art)
     {
         IsNews = () => IsNews(typeof(TScreen)),
-        IsOpen = () => IsThere(typeof(TScreen)),
         Open = () => open(DependencyProvider.Get<ITopBarDoors>()),
     };
 
     private static bool IsNews(Type screen) => DependencyProvider.TryGetInstance<ScreenManager>()?.GetLifetimeScreenSeenCount(screen) == 0;
-
-    private static bool IsThere(Type screen) => !typeof(IFeatureToCome).IsAssignableFrom(screen);
 
     private static IFooterFeatureHandler? Find<TFeature>()
         where TFeature : class, IFooterFeature =>

@@ -66,13 +66,14 @@ internal static class AdwallLayout
 
     private static AdwallVideoContainer MakeFilm(Node body)
     {
-        var card = Surfaces.Part(body, Parts.StoreCard, 0, 0, CardWidth, FilmHeight, catches: true).Node;
-        card.Rect.Pivot = new(0.5f, 1);
-        card.Rect.AnchoredPosition = default;
+        var place = new Node("Preview", body);
+        place.Rect.Top(0, 0, CardWidth, FilmHeight);
+        place.Rect.Pivot = new(0.5f, 1);
+        var card = Surfaces.Part(place, Parts.StoreCard, 0, FilmHeight / 2, CardWidth, FilmHeight, catches: true).Node;
         var room = new Node("Film", card);
         room.Rect.Top(0, 312.5f, 1040, 585);
         var mask = room.Add<RectMask>();
-        var container = card.Add(new AdwallVideoContainer
+        var container = place.Add(new AdwallVideoContainer
         {
             WebViewContainer = mask,
             Poster = Picture(Node.Filling("Poster", room)),
@@ -84,7 +85,7 @@ internal static class AdwallLayout
         });
         container.FallbackImage.Node.SetActive(false);
         Buttons.On(card).DoOnClick += container.OnVideoClicked;
-        AddView(card, 410, 668).DoOnClick += container.OnVideoClicked;
+        AddView(card, 410, 674).DoOnClick += container.OnVideoClicked;
         return container;
     }
 

@@ -54,7 +54,7 @@ internal static class CarouselLayout
             Button = Buttons.On(card),
         });
         container.Button.DoOnClick += container.OnGameClicked;
-        AdwallLayout.AddView(words, 340, 582).DoOnClick += container.OnGameClicked;
+        AdwallLayout.AddView(words, 340, 588).DoOnClick += container.OnGameClicked;
         return container;
     }
 }

@@ -1,7 +1,3 @@
-using Numora.Daily;
-using Numora.Duels;
-using Numora.Leaderboard;
-using Tolvane.Core;
 using Tolvane.Notifications;
 
 namespace Numora.Notifications;
@@ -36,13 +32,11 @@ internal static class NotificationAssets
             Lapser(LapsersDays.Lapser6, "The path goes on", "There is more to see behind the next levels."),
             Lapser(LapsersDays.Lapser7, "A week already", "Your tiles have kept their places. Come and play."),
             At("random_equation", Daily, 12, "", "Can you fill the gap?", new RandomEquationScheduleCondition(), minute: 30),
-            .. Of<CalendarProgressManager>(
-                At("daily_challenge", Daily, 18, "Today’s challenge is waiting", "Solve it before midnight and win your crowns.", new DailyChallengeNotDoneScheduleCondition(), "daily")),
-            .. Of<BattleModeFeature>(At("duel", Events, 20, "", "", Duels, "duels")),
-            .. Of<LeaguesLeaderboardGameManager>(
-                At("league_climb", Events, 18, "", "", League, "league"),
-                At("league_start", Events, 10, "A new league week begins", "Everyone starts at zero. Off you go!", new LeaderBoardStartEndScheduleCondition(DayOfWeek.Monday), "league"),
-                At("league_end", Events, 17, "The league week ends today", "This is the last chance to climb.", new LeaderBoardStartEndScheduleCondition(DayOfWeek.Sunday), "league")),
+            At("daily_challenge", Daily, 18, "Today’s challenge is waiting", "Solve it before midnight and win your crowns.", new DailyChallengeNotDoneScheduleCondition(), "daily"),
+            At("duel", Events, 20, "", "", Duels, "duels"),
+            At("league_climb", Events, 18, "", "", League, "league"),
+            At("league_start", Events, 10, "A new league week begins", "Everyone starts at zero. Off you go!", new LeaderBoardStartEndScheduleCondition(DayOfWeek.Monday), "league"),
+            At("league_end", Events, 17, "The league week ends today", "This is the last chance to climb.", new LeaderBoardStartEndScheduleCondition(DayOfWeek.Sunday), "league"),
         ],
         FixedDelayNotificationDelayList =
         [
@@ -76,10 +70,6 @@ internal static class NotificationAssets
         ClimbLbNotifDetails = Words("Climb the league", "A few stars can lift you up today.", "league"),
         HotStreakNotifDetails = Words("You are among the best", "Keep your place with a level or two.", "league"),
     };
-
-    /// <summary>Nothing is said of a feature that is still to come.</summary>
-    private static FixedTimeNotificationDetails[] Of<TFeature>(params FixedTimeNotificationDetails[] notifications) =>
-        typeof(TFeature).IsAssignableTo(typeof(IFeatureToCome)) ? [] : notifications;
 
     private static FixedTimeNotificationDetails Lapser(LapsersDays day, string title, string body) =>
         At($"lapser_{(int)day}", Daily, 19, title, body, new LapserScheduleCondition(day));

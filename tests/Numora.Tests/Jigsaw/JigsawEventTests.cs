@@ -87,6 +87,21 @@ public sealed class JigsawEventTests : IDisposable
         Assert.True(_session.EndsWell());
     }
 
+    [Theory]
+    [InlineData("date 2026-03-15 23:30", "date 2026-03-16 00:01")]
+    [InlineData("wait 1", "date 2026-03-16 00:01")]
+    public void A_picture_on_show_is_left_when_the_next_event_begins(string before, string next)
+    {
+        Do("date 2026-03-15 22:50", "wait 3");
+        while (ScreenManager.IsAnyPopupOpen())
+            Do("key Escape", "wait 1");
+        Do("popup JigsawStartPopup", "wait 1", "key Enter", "wait 2", "tap TapArea", "pieces 9", before, "wait 2");
+        Assert.True(ScreenManager.GetTopScreen() is JigsawScreen);
+        Do(next, "wait 3");
+        Assert.Equal((false, 0), (ScreenManager.GetTopScreen() is JigsawScreen, Pieces));
+        Assert.True(_session.EndsWell());
+    }
+
     [Fact]
     public void The_piece_of_a_level_is_found_once_whatever_happens_in_between()
     {

@@ -38,7 +38,7 @@ public sealed class CollectionTests() : MechanicRun(new GenericCollectionManager
         Find(6);
         Bus.Fire(new TryCollectCheckpointRewardSignal(Beach, 0));
         Bus.Fire(new TryCollectCheckpointRewardSignal(Beach, 1));
-        Assert.Equal(["8 TestGems"], lines);
+        Assert.Equal(["8 MechanicGems"], lines);
         Assert.Equal(8, Inventory.GetCountForItem(Gems));
     }
 

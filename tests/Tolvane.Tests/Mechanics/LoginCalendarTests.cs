@@ -9,7 +9,7 @@ public sealed class LoginCalendarTests() : MechanicRun(new DailyLoginRewardAsset
     AutoGrantD0Reward = true,
     DayListForRewards = new()
     {
-        Items = [.. Enumerable.Range(0, 7).Select(day => new ConditionalEntry<DayListForRewards> { Value = new() { DayNum = day, Rewards = [new("TestGems", day + 1)] } })],
+        Items = [.. Enumerable.Range(0, 7).Select(day => new ConditionalEntry<DayListForRewards> { Value = new() { DayNum = day, Rewards = [new("MechanicGems", day + 1)] } })],
     },
 })
 {

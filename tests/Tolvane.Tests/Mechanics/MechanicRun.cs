@@ -15,8 +15,8 @@ public abstract class MechanicRun : IDisposable
 {
     internal const int Hour = 3600;
     internal const int Day = 24 * Hour;
-    internal static readonly InventoryItemEnum Gems = new(701, "TestGems");
-    internal static readonly InventoryItemEnum Shells = new(702, "TestShells");
+    internal static readonly InventoryItemEnum Gems = new(701, "MechanicGems");
+    internal static readonly InventoryItemEnum Shells = new(702, "MechanicShells");
 
     private readonly AssetRun _run;
     private readonly Ticking _time;

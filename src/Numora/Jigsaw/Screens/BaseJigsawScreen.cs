@@ -46,20 +46,36 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
         RewardBoxes.Show(Jigsaw, SendClaimTracking);
         SetTimer(Jigsaw.EventRemainingTime);
         Jigsaw.OnEventTimerChangedAction += SetTimer;
+        Jigsaw.OnEventTimerEndedAction += LeaveFormerEvent;
+        Jigsaw.OnCooldownTimerEndedAction += LeaveFormerEvent;
         SetupBoard().FireAndForgetSafeAsync(Dudodu.Instance);
         SendTracking(TrackingConstants.TRACK_VIEW);
     }
 
-    public override void DoBeforeClose() => Jigsaw.OnEventTimerChangedAction -= SetTimer;
+    public override void DoBeforeClose()
+    {
+        Jigsaw.OnEventTimerChangedAction -= SetTimer;
+        Jigsaw.OnEventTimerEndedAction -= LeaveFormerEvent;
+        Jigsaw.OnCooldownTimerEndedAction -= LeaveFormerEvent;
+    }
 
     /// <param name="g">What it is about, where not the current picture.</param>
     public virtual void SendTracking(string f, string g = "") => DialogTrack.Add(
         ScreenData?.StartSource ?? "", GameTrackingConstants.TRACK_JIGSAW, f, g.Length > 0 ? g : Jigsaw.GetTrackG(), Jigsaw.GetTrackS());
 
+    protected abstract void Leave();
+
     /// <summary>No picture of the event is left.</summary>
     protected abstract void ShowEventCompleted();
 
     protected virtual void SendClaimTracking(string box) => SendTracking(TrackingConstants.TRACK_CLAIM, box);
+
+    /// <summary>With a new event the pieces for this one are gone.</summary>
+    private void LeaveFormerEvent()
+    {
+        if (Jigsaw.CurrentEventIndex >= 0 && Jigsaw.CurrentEventIndex != Jigsaw.EventId)
+            Leave();
+    }
 
     private void SetTimer(long seconds)
     {

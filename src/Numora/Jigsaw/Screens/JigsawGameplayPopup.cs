@@ -57,6 +57,8 @@ internal sealed class JigsawGameplayPopup : BaseJigsawScreen
         return true;
     }
 
+    protected override void Leave() => Close();
+
     protected override void ShowEventCompleted()
     {
         FillButton.DisableButton();

@@ -45,6 +45,8 @@ internal sealed class JigsawScreen : BaseJigsawScreen
         return true;
     }
 
+    protected override void Leave() => HomeDoor.Open();
+
     protected override void ShowEventCompleted()
     {
         GameBoard.SetActive(false);
