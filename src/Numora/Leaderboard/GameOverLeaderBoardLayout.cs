@@ -22,7 +22,7 @@ internal static class GameOverLeaderBoardLayout
     private const float CardTop = 704;
     private const float CardHeight = 1512;
     private const float CardWidth = 1080;
-    private const float TapLine = 2330;
+    private const float TapLine = 2302;
     private const float StarSize = 84;
 
     private static GlowPart Glow => new(Theme.Style.Colour.HoneyLight.WithAlpha(100));
