@@ -43,7 +43,7 @@ internal abstract partial class BaseClimbPopup
 
         _isAnimCompleted = true;
         await _show.Wait(BeforeClose);
-        if (!_show.IsSkipped)
+        if (!_show.IsSkipped && CanClose)
             Close(ScreenAnimationType.None);
     }
 

@@ -79,7 +79,7 @@ internal abstract partial class BaseClimbPopup : QuorrelPopup
         ShowEnd();
     }
 
-    /// <summary>A tap may close it now.</summary>
+    /// <summary>It may close now. Otherwise what it waits for closes it.</summary>
     protected virtual bool CanClose => true;
 
     /// <summary>The rows as they are listed, with what else stands between them.</summary>
