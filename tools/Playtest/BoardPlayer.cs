@@ -24,8 +24,8 @@ internal sealed class BoardPlayer(HeadlessGame game)
         GameConstants.BATTLEMODE_CATALOGUE,
     ];
 
-    /// <summary>The game shows the player a new feature; the script answers.</summary>
-    public static bool GuideWaits => DependencyProvider.Get<VelkoSequenceRunner>().IsAnyVelkoSequenceRunning();
+    /// <summary>The game shows the player a new feature; the script answers. A board on its own has no guides.</summary>
+    public static bool GuideWaits => DependencyProvider.TryGetInstance<VelkoSequenceRunner>()?.IsAnyVelkoSequenceRunning() == true;
 
     private Node Root => game.Host.Stage.Root;
 
