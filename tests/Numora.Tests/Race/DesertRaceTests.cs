@@ -76,7 +76,7 @@ public sealed class DesertRaceTests : IDisposable
         CompleteLevels(Target);
         Race.ClaimRewards();
         OpenStandings();
-        Do("expect-gone Claim", "tap close", "wait 1");
+        Do("expect \"in the Top 3\"", "tap close", "wait 1");
         Assert.Equal((RaceStateEnum.NotStarted, coins), (Race.RaceCurrentState, Coins));
         AwaitPopup<DesertRacePopup>();
         Assert.True(_session.EndsWell());
