@@ -1,7 +1,7 @@
+using Numora.Duels.Opponents;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
-using Numora.Duels.Opponents;
 
 namespace Numora.Duels;
 

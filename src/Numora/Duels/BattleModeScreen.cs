@@ -1,10 +1,10 @@
+using Numora.Board;
 using Numora.Constants;
 using Numora.Duels.Popups;
 using Numora.Duels.Tickets;
 using Numora.Duels.Widgets;
 using Numora.Economy;
 using Numora.Look.Widgets;
-using Numora.Board;
 using Numora.Popups;
 using Numora.Screens;
 using Numora.Screens.Features;

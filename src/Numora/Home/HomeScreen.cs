@@ -1,10 +1,10 @@
-using Numora.LevelComplete;
 using Engine.Scene;
 using Engine.Timing;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Jigsaw;
+using Numora.LevelComplete;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Play.Series;

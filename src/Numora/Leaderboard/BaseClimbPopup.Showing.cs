@@ -1,5 +1,6 @@
 using Engine.Motion;
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -43,7 +44,8 @@ internal abstract partial class BaseClimbPopup
 
         _isAnimCompleted = true;
         await _show.Wait(BeforeClose);
-        if (!_show.IsSkipped && CanClose)
+        await Delay.Until(() => _show.IsSkipped || IsClosing || ClosesByItself, _life.Token);
+        if (!_show.IsSkipped && !IsClosing)
             Close(ScreenAnimationType.None);
     }
 

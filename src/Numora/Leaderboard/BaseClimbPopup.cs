@@ -79,8 +79,11 @@ internal abstract partial class BaseClimbPopup : QuorrelPopup
         ShowEnd();
     }
 
-    /// <summary>It may close now. Otherwise what it waits for closes it.</summary>
+    /// <summary>A tap may close it now.</summary>
     protected virtual bool CanClose => true;
+
+    /// <summary>It does not wait for anything that would be shown here.</summary>
+    protected virtual bool ClosesByItself => true;
 
     /// <summary>The rows as they are listed, with what else stands between them.</summary>
     protected virtual IReadOnlyList<LeaderboardPanelData> ListOf(List<LeaderboardPanelData> rows) => rows;

@@ -1,6 +1,6 @@
+using Tolvane.Common;
 using Tolvane.Profiles;
 using Tolvane.Races;
-using Tolvane.Common;
 
 namespace Numora.Race;
 

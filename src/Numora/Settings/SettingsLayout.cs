@@ -1,12 +1,12 @@
-using Tolvane.UI.Buttons;
-using Engine.Widgets;
 using Engine.Input;
 using Engine.Scene;
+using Engine.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
 using Tolvane.Screens;
+using Tolvane.UI.Buttons;
 using Tolvane.UI.Widgets;
 
 namespace Numora.Settings;

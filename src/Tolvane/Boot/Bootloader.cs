@@ -5,13 +5,13 @@ using Engine.Timing;
 using Tolvane.Assets;
 using Tolvane.Bridge;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Config.Remote;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Popups;
 using Tolvane.Quests;
-using Tolvane.Telemetry;
 using Tolvane.Screens;
+using Tolvane.Telemetry;
 using Tolvane.Tracking;
 
 namespace Tolvane.Boot;

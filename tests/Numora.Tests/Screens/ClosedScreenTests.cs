@@ -24,6 +24,8 @@ public sealed class ClosedScreenTests : RunningGame
         for (var time = 0; time < Times; time++)
             closed.Add(OpenAndClose(template.ComponentType));
 
+        // What workers still did for it comes to its end.
+        Game.Advance(1);
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using Engine.Hosting;
 using Engine.Hosting.Headless;
+using Engine.Timing;
 using Newtonsoft.Json.Linq;
 using Tolvane.CloudSave;
 using Tolvane.Core;
@@ -148,7 +149,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.False(File.Exists(SaveRun.PathOf("kept/inner.txt")));
     }
 
-    public void Dispose() => Directory.Delete(_cloud, recursive: true);
+    /// <summary>An upload may still be under way.</summary>
+    public void Dispose()
+    {
+        SpinWait.SpinUntil(() => !Workers.AreBusy, TimeSpan.FromSeconds(10));
+        Directory.Delete(_cloud, recursive: true);
+    }
 
     private static long StampAfterSaving(Device device)
     {

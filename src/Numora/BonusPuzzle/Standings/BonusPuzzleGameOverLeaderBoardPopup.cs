@@ -19,12 +19,16 @@ internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
     private const int LastSeconds = 2;
 
     private readonly ButtonCountdown _countdown = new();
+    private bool _hasDayEnded;
 
     protected override RaisedPart LiftedPart => DayRows.LiftedPart;
 
     protected override RaisedPart LandedPart => DayRows.OwnPart;
 
     protected override bool CanClose => SecondsLeft is < 0 or >= LastSeconds;
+
+    /// <summary>The end of the day is told a moment after it has come, and its reward then closes the popup.</summary>
+    protected override bool ClosesByItself => !_hasDayEnded && Math.Abs(SecondsLeft) >= LastSeconds;
 
     private static double SecondsLeft => (Leaderboard.EndTime - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds;
 
@@ -60,7 +64,11 @@ internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
     private void TrackResult(string action) =>
         BonusPuzzleTrack.Dialog("", Data.HostScreen, BonusPuzzleTrack.Results, action, $"{New.Position}");
 
-    private void OnLeaderboardEnded(BonusPuzzleLeaderboardEnded signal) => ShowReward().FireAndForgetSafeAsync(Dudodu.Instance);
+    private void OnLeaderboardEnded(BonusPuzzleLeaderboardEnded signal)
+    {
+        _hasDayEnded = true;
+        ShowReward().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
 
     private async Task ShowReward()
     {

@@ -1,8 +1,8 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Duels.Widgets;
-using Numora.Look.Widgets;
 using Numora.Look;
+using Numora.Look.Widgets;
 using Tolvane.Core;
 using Tolvane.Localisation;
 

@@ -7,8 +7,8 @@ using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.Core;
-using Tolvane.Profiles;
 using Tolvane.Players;
+using Tolvane.Profiles;
 
 namespace Numora.Duels.Widgets;
 

@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Scene;
 using Engine.Widgets;
+using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
@@ -9,7 +10,6 @@ using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
-using Numora.Constants;
 
 namespace Numora.Duels.Widgets;
 

@@ -1,4 +1,3 @@
-using Tolvane.Network;
 using System.Globalization;
 using Engine.Hosting;
 using Engine.Timing;
@@ -7,6 +6,7 @@ using SkiaSharp;
 using Tolvane.Bridge;
 using Tolvane.Common;
 using Tolvane.Localisation;
+using Tolvane.Network;
 
 namespace Numora.Play.Screens;
 

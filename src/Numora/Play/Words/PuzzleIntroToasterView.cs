@@ -1,6 +1,6 @@
-using Engine.Hosting;
 using System.Globalization;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Input;
 using Engine.Motion;
 using Engine.Scene;

@@ -52,7 +52,8 @@ internal sealed class Camel : Component
     public void Walk(float x)
     {
         Place(x);
-        Picture.Sprite = Walking((int)((x - _begin) / WayPerPicture) % Pictures);
+        var steps = (int)MathF.Floor((x - _begin) / WayPerPicture);
+        Picture.Sprite = Walking((steps % Pictures + Pictures) % Pictures);
     }
 
     /// <summary>Reads the pictures before they are needed, one a frame over all lanes: together they would be felt.</summary>

@@ -1,11 +1,11 @@
 using Engine.Motion.Feedbacks;
+using Numora.Constants;
+using Numora.Race.Popups;
+using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 using Tolvane.UI.Buttons;
-using Numora.Constants;
-using Numora.Race.Popups;
-using Numora.Screens;
 
 namespace Numora.Race.Lanes;
 

@@ -1,9 +1,9 @@
-using Engine.Timing;
 using System.Globalization;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Grants.Flights;

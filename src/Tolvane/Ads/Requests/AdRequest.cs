@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Timing;
 using Tolvane.Ads.Data;
 using Tolvane.Ads.Mediation;
@@ -61,12 +62,11 @@ internal abstract class AdRequest(BaseAdsHandler adsHandler, AdUnits units, floa
 
     private async Task EarnByTime(Task end)
     {
-        using var timer = new CancellationTokenSource();
-        var isLongEnough = Delay.Real(secondsUntilEarned, timer.Token);
-        if (await Task.WhenAny(end, isLongEnough) == isLongEnough)
+        var clock = GameHost.Require().Clock;
+        var longEnough = clock.Realtime + secondsUntilEarned;
+        await Delay.Until(() => end.IsCompleted || clock.Realtime >= longEnough);
+        if (!end.IsCompleted)
             IsEarned = !_isDisposed;
-        else
-            timer.Cancel();
     }
 
     private void Subscribe()
