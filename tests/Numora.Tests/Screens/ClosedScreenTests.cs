@@ -1,3 +1,4 @@
+using Engine.Timing;
 using System.Runtime.CompilerServices;
 using Engine.Scene;
 using Numora.Boot;
@@ -25,6 +26,7 @@ public sealed class ClosedScreenTests : RunningGame
             closed.Add(OpenAndClose(template.ComponentType));
 
         // What workers still did for it comes to its end.
+        Game.AdvanceUntil(() => !Workers.AreBusy, 60);
         Game.Advance(1);
         GC.Collect();
         GC.WaitForPendingFinalizers();
