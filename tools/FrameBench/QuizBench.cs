@@ -17,7 +17,7 @@ internal static class QuizBench
         KnownPlayer.SkipFirstSteps(game.DataFolder, 21);
         game.StartNumora();
         ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();
-        game.Advance(3);
+        game.AdvanceUntil(() => game.FindAll("TapArea").Exists(game.IsReachable), 20);
         game.Tap(game.Find("TapArea"));
         game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BonusPuzzleGameBoardScreen { BackButton.Interactable: true }, 20);
         QuizPlayer.Answer(game, $"right {WarmUp}");
