@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Newtonsoft.Json;
 using Numora.Board;
 using Numora.Constants;
+using Numora.Play.Bubbles;
 using Tolvane.Core;
 using Tolvane.Sequences.Velko;
 
@@ -23,6 +25,8 @@ internal sealed class BoardPlayer(HeadlessGame game)
         GameConstants.DAILY_CHALLENGE_CATALOGUE,
         GameConstants.BATTLEMODE_CATALOGUE,
     ];
+
+    private static readonly ConcurrentDictionary<string, List<PuzzleLevelData>> Levels = new();
 
     /// <summary>The game shows the player a new feature; the script answers. A board on its own has no guides.</summary>
     public static bool GuideWaits => DependencyProvider.TryGetInstance<VelkoSequenceRunner>()?.IsAnyVelkoSequenceRunning() == true;
@@ -65,8 +69,11 @@ internal sealed class BoardPlayer(HeadlessGame game)
         Fill(cell, answer);
     }
 
+    /// <summary>It may float over a cell; a tile can still be dropped there.</summary>
+    private bool HasBubble => Root.GetAllInChildren<W2EBubble>().Count > 0;
+
     private void AwaitHands(DraggableTileView tile, InputCellView cell) => game.AdvanceUntil(
-        () => GuideWaits || game.IsReachable(tile.Node) && game.IsReachable(cell.Node), Patience, $"A free way for tile {tile.NumberText}");
+        () => GuideWaits || game.IsReachable(tile.Node) && (game.IsReachable(cell.Node) || HasBubble), Patience, $"A free way for tile {tile.NumberText}");
 
     /// <summary>A tile floats beside the pointer: the pointer goes where the tile comes to lie over the cell.</summary>
     private void Carry(DraggableTileView tile, Vector2 goal)
@@ -89,7 +96,9 @@ internal sealed class BoardPlayer(HeadlessGame game)
         throw new InvalidOperationException("no shipped level looks like the board on show");
     }
 
-    private IEnumerable<PuzzleLevelData> ReadLevels(string key)
+    private IEnumerable<PuzzleLevelData> ReadLevels(string key) => Levels.GetOrAdd(key, _ => [.. ReadFile(key)]);
+
+    private IEnumerable<PuzzleLevelData> ReadFile(string key)
     {
         var file = File.ReadAllText(Path.Combine(game.Host.ContentFolder, "levels", key + ".json"));
         var catalogue = JsonConvert.DeserializeObject<LevelCatalogue>(file)!;
