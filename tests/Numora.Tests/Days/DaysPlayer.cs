@@ -154,13 +154,7 @@ internal sealed class DaysPlayer(Session session)
 
         ScreenManager.OpenScreen<JigsawScreen>();
         Hands.GoOn(() => ScreenManager.GetTopScreen() is JigsawScreen && !ScreenManager.IsAnyPopupOpen(), "the jigsaw", longer: 3);
-        if (Game.FindAll("Place a piece").Exists(Game.IsReachable))
-        {
-            Verbs.Run("hold \"Place a piece\"", session);
-            Verbs.Run("wait 8", session);
-            Verbs.Run("let-go", session);
-        }
-
+        Hands.PlacePieces();
         Hands.GoOn(() => ScreenManager.GetTopScreen() is JigsawScreen && !ScreenManager.IsAnyPopupOpen(), "the jigsaw", longer: 3);
         Hands.Claim();
         Hands.GoHome();

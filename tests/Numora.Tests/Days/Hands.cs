@@ -2,6 +2,7 @@ using Engine.Hosting.Headless;
 using Engine.Input;
 using Engine.Scene;
 using Numora.Home;
+using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.Look.Widgets;
 using Playtest;
@@ -14,12 +15,16 @@ namespace Numora.Tests.Days;
 internal sealed class Hands(Session session)
 {
     private const int MostSteps = 400;
+    private const double SecondsToPlace = 8;
 
     private readonly HashSet<string> _known = [];
     private string _last = "";
 
     /// <summary>Screens and popups, one after the other.</summary>
     public List<string> Scenes { get; } = [];
+
+    /// <summary>What the game had to say at each visit to the home screen.</summary>
+    public List<string> Visits { get; } = [];
 
     private HeadlessGame Game => session.Game;
 
@@ -42,12 +47,18 @@ internal sealed class Hands(Session session)
         throw new InvalidOperationException($"no way leads to {where}. {string.Join(" ", Scenes.TakeLast(10))} Visible: {Game.VisibleTexts}");
     }
 
-    /// <summary>And sees what the game has to say there.</summary>
+    /// <summary>And sees what the game has to say there. What he follows from there may lead away again.</summary>
     public void GoHome()
     {
-        if (ScreenManager.GetTopScreen() is not HomeScreen)
-            ScreenManager.OpenHomeScreen();
-        GoOn(() => IsHome, "the home screen", longer: 5);
+        do
+        {
+            if (ScreenManager.GetTopScreen() is not HomeScreen)
+                ScreenManager.OpenHomeScreen();
+            var before = Scenes.Count;
+            GoOn(() => !ScreenManager.IsAnyPopupOpen(), "the home screen", longer: 5);
+            Visits.Add(string.Join("+", Scenes[before..].Where(scene => scene.EndsWith("Popup"))));
+        }
+        while (!IsHome);
     }
 
     /// <summary>Takes every reward on show that costs nothing.</summary>
@@ -69,6 +80,17 @@ internal sealed class Hands(Session session)
         var news = Scenes.Distinct().Where(_known.Add).ToList();
         Scenes.Clear();
         return news;
+    }
+
+    /// <summary>All that he has.</summary>
+    public void PlacePieces()
+    {
+        if (!Game.FindAll("Place a piece").Exists(Game.IsReachable))
+            return;
+
+        session.Hold("Place a piece");
+        session.Wait(SecondsToPlace);
+        session.LetGo();
     }
 
     public void Note()
@@ -94,6 +116,8 @@ internal sealed class Hands(Session session)
             TapFirst("Target", "Beside");
         else if (ScreenManager.IsPopupOpen(typeof(LeaderboardOverPopup)))
             WeekResult.Take(Game);
+        else if (ScreenManager.GetTopScreenOrPopup() is JigsawGameplayPopup { CloseButton.ActiveSelf: false })
+            PlacePieces();
         else if (!TapFirst("Start", "TapArea", "Continue"))
             WayOn.TakeStep(Game);
         else

@@ -47,8 +47,10 @@ internal sealed class Ledger : Track
         var change = int.Parse(row.G!) * (row.P == "spend" ? -1 : 1);
         var flow = $"{item} {row.C}{(change < 0 ? " -" : "")}";
         Flows[flow] = Flows.GetValueOrDefault(flow) + change;
-        if (_owned.TryGetValue(item, out var before))
-            _owned[item] = before + change;
+        if (!_owned.TryGetValue(item, out var before))
+            return;
+
+        _owned[item] = before + change;
         Compare(item, int.Parse(row.F!));
     }
 

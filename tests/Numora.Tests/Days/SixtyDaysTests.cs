@@ -20,7 +20,7 @@ public sealed class SixtyDaysTests : IDisposable
     private static readonly DateTime FirstDay = new(2026, 3, 5);
     private static readonly int[] Missed = [9, 23, 24, 40];
     private static readonly NumoraInventory[] Purse =
-        [NumoraInventory.Coins, NumoraInventory.HintPowerUp, NumoraInventory.PickHintPowerUp, NumoraInventory.BattleModeTickets];
+        [NumoraInventory.Coins, NumoraInventory.HintPowerUp, NumoraInventory.PickHintPowerUp];
 
     private readonly string _folder = Path.Combine(AppContext.BaseDirectory, "sixty-days");
     private readonly Session _session;
@@ -48,6 +48,7 @@ public sealed class SixtyDaysTests : IDisposable
 
             _ledger.BeginDay();
             _player.Between.Clear();
+            _player.Hands.Visits.Clear();
             if (day > 0)
                 Come(day);
             try
@@ -83,9 +84,16 @@ public sealed class SixtyDaysTests : IDisposable
     /// <summary>The device has slept, or the game was closed in one way or the other.</summary>
     private void Come(int day)
     {
-        Do($"date {FirstDay.AddDays(day):yyyy-MM-dd} 18:00", "wait 2");
+        SleepUntil($"{FirstDay.AddDays(day):yyyy-MM-dd} 18:00");
         if (day % 3 > 0)
             EndAndReturn(isKilled: day % 3 == 1);
+    }
+
+    /// <summary>After a long sleep the game begins anew by itself.</summary>
+    private void SleepUntil(string date)
+    {
+        Do($"date {date}", "wait 2");
+        Begin();
     }
 
     private void EndAndReturn(bool isKilled)
@@ -118,7 +126,7 @@ public sealed class SixtyDaysTests : IDisposable
             EndAndReturn(isKilled: date.Day % 8 == 0);
         _player.Hands.GoHome();
         if (isLate)
-            Do($"date {date:yyyy-MM-dd} 23:55");
+            SleepUntil($"{date:yyyy-MM-dd} 23:55");
         _player.Hands.GoHome();
         _player.Play(5);
         _player.Duel();
@@ -134,6 +142,7 @@ public sealed class SixtyDaysTests : IDisposable
         return $"""
             Day {day + 1}: {levels} levels, coins +{_ledger.Sum(coins, 1)} {_ledger.Sum(coins, -1)} = {Coins}, hints {Count(NumoraInventory.HintPowerUp)} + {Count(NumoraInventory.PickHintPowerUp)}
               by itself: {string.Join(", ", _ledger.Opened)}
+              at home: {string.Join(", ", _player.Hands.Visits.Where(visit => visit.Length > 0))}
               new: {string.Join(", ", _player.Hands.TakeNews())}
               after levels: {string.Join(", ", _player.Between)}
               {string.Join(", ", _ledger.Flows.Select(flow => $"{flow.Key} {flow.Value}"))}
