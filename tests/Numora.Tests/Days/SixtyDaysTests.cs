@@ -119,16 +119,19 @@ public sealed class SixtyDaysTests : IDisposable
     {
         _player.Hands.GoHome();
         _player.TakeRewards();
-        _player.Play(5);
+        _player.Play(levels: isLate ? 5 : 10);
         _player.PlayDay();
         _player.PlayQuiz();
         if (date.Day % 4 == 0)
             EndAndReturn(isKilled: date.Day % 8 == 0);
         _player.Hands.GoHome();
         if (isLate)
+        {
             SleepUntil($"{date:yyyy-MM-dd} 23:55");
-        _player.Hands.GoHome();
-        _player.Play(5);
+            _player.Hands.GoHome();
+            _player.Play(levels: 5);
+        }
+
         _player.Duel();
         _player.FillPicture();
         _player.TakeRewards();
