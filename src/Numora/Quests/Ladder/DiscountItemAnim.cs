@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion.Feedbacks;
-using Tolvane.Assets;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Grants;
 using Tolvane.Items;
 using Tolvane.Localisation;
@@ -24,7 +22,7 @@ internal sealed class DiscountItemAnim : ItemAnim
     public override async Task Initialize(InventoryGrantItem grantItem)
     {
         QuantityText.Text = $"-{grantItem.Quantity}%";
-        Icon.Sprite = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
+        Icon.Sprite = await LoadIcon(grantItem.Item);
     }
 
     public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
