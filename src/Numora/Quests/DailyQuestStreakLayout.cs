@@ -24,7 +24,9 @@ internal static class DailyQuestStreakLayout
     {
         Cards.Dim(background);
         Lights.Halo(background, Top, 1100, Theme.Style.Colour.HoneyLight, 260);
-        var card = Cards.Plain(content, Top, Height, Width);
+        // The card lies in it, so that a tap there counts as well.
+        var page = TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node;
+        var card = Cards.Plain(page, Top, Height, Width);
         Lights.Glow(card, 0, 60, 330, Theme.Style.Colour.Honey, 0.4f);
         foreach (var (x, y, size) in Sparkles)
             Surfaces.Art(card, "sparkle", x, y, size);
@@ -36,7 +38,6 @@ internal static class DailyQuestStreakLayout
         popup.DaysText = Texts.Centred(card, "", Lettering.Display(80), 0, 300, 800);
         popup.StreakIncreaseText = Texts.Centred(card, "", Lettering.Text(46, Theme.Style.Colour.InkSoft), 0, 392, 800);
         popup.ProgressBar = StreakBar.Make(card, 512, 800);
-        TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node.SetFirst();
         Buttons.Close(card).DoOnClick += popup.CloseBtn;
         var next = Buttons.Primary(card, "Continue", 0, 730, 600, 160);
         next.IsDefault = true;
