@@ -29,7 +29,7 @@ internal static class DailyQuestStreakLayout
         var card = Cards.Plain(page, Top, Height, Width);
         Lights.Glow(card, 0, 60, 330, Theme.Style.Colour.Honey, 0.4f);
         foreach (var (x, y, size) in Sparkles)
-            Surfaces.Art(card, "sparkle", x, y, size);
+            Surfaces.Art(card, "sparkle", x, y, size).Colour = Theme.Style.Colour.Honey;
         popup.StreakIcon = Surfaces.Art(card, "streak-1", 0, 0, FlameSize);
         popup.StreakText = Texts.Centred(popup.StreakIcon.Node, "", Lettering.Scene(200), 0, FlameSize / 2 + 70, 360).Raw();
         popup.StreakText.OutlineWidth = NumberOutline;
@@ -51,6 +51,7 @@ internal static class DailyQuestStreakLayout
         return node.Add(new ParticleEmitter
         {
             Sprite = Theme.Art("sparkle"),
+            Colour = Theme.Style.Colour.Honey,
             Burst = 26,
             Duration = 0.1f,
             Life = new ValueRange(0.7f, 1.2f),
