@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion.Feedbacks;
-using Tolvane.Assets;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Grants;
 using Tolvane.Items;
 using Tolvane.Localisation;
@@ -22,7 +20,7 @@ internal sealed class DiscountItemAnim : ItemAnim
     public override async Task Initialize(InventoryGrantItem grantItem)
     {
         QuantityText.Text = $"-{grantItem.Quantity}%";
-        Icon.Sprite = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
+        Icon.Sprite = await LoadIcon(grantItem.Item);
     }
 
     /// <summary>It springs in and stays until the popup goes.</summary>
