@@ -30,6 +30,9 @@ internal static class CalendarLayout
     private const float CardWidth = 1080;
     private const float PlayRow = 2022;
 
+    /// <summary>Share of a lower page's missing height by which the button moves up, so that the tabs do not touch it.</summary>
+    private const float PlayYields = 0.18f;
+
     private const float DaysTop = 652;
     private const float DaysHeight = 1218;
     private const float LettersRow = 57;
@@ -48,6 +51,8 @@ internal static class CalendarLayout
         PointsLayout.Build(screen, content);
         screen.Calendar = BuildDays(content);
         screen.PlayButton = Buttons.Primary(content, "Play", 0, PlayRow, icon: "play");
+        var place = screen.PlayButton.Node.Rect;
+        place.Place(new(0.5f, 1 - PlayYields), new(0, PlayYields * Theme.Style.Canvas.Height - PlayRow), place.SizeDelta);
         screen.PlayButton.IsDefault = true;
         screen.PlayButton.DoOnClick += screen.Calendar.PlayButtonPressed;
         screen.TimerText = Plates.Make(
