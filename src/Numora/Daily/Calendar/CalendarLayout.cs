@@ -28,6 +28,7 @@ internal static class CalendarLayout
     private const float ArrowSize = 112;
     private const float BesideArrow = 44;
     private const float CardWidth = 1080;
+    private const float CardRim = 8;
     private const float PlayRow = 2022;
 
     /// <summary>Share of a lower page's missing height by which the button moves up, so that the tabs do not touch it.</summary>
@@ -90,7 +91,11 @@ internal static class CalendarLayout
         card.Name = "Calendar";
         for (var day = DayOfWeek.Sunday; day <= DayOfWeek.Saturday; day++)
             Texts.Centred(card, $"Letter of {day}", Lettering.Label(40, Theme.Style.Colour.InkSoft), Column((int)day), LettersRow, DayWidth);
-        var page = Node.Filling("Page", card);
+        // While the player leafs, the days do not leave the card.
+        var window = Node.Filling("Window", card);
+        window.Rect.Fill(left: CardRim, right: CardRim);
+        window.Add<RectMask>();
+        var page = Node.Filling("Page", window);
         var group = page.Add<CanvasGroup>(group => group.Enabled = false);
         var days = Enumerable.Range(0, CalendarController.TotalDateNum).Select(place => BuildDay(page, place)).ToList();
         return card.Add(new CalendarController
