@@ -17,7 +17,7 @@ internal static class JigsawBench
     public static IEnumerable<Figure> Run()
     {
         using var game = new HeadlessGame();
-        KnownPlayer.SkipFirstSteps(game.DataFolder, 22);
+        KnownPlayer.SkipFirstSteps(game.DataFolder, 45);
         game.StartNumora();
         var jigsaw = DependencyProvider.Get<QivJigsawController>();
         jigsaw.JoinEvent();

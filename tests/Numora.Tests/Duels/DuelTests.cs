@@ -9,6 +9,7 @@ using Numora.Home;
 using Numora.Play.Hints;
 using Numora.Tests.Play;
 using Tolvane.Core;
+using Tolvane.House;
 using Tolvane.Profiles;
 using Tolvane.Screens;
 
@@ -116,6 +117,25 @@ public sealed class DuelTests : LevelRun
     }
 
     [Fact]
+    public void A_stray_tap_on_a_message_asks_before_it_leaves_a_duel()
+    {
+        var left = 0;
+        var strip = HouseMessages.Find()!.Strip.Create(null);
+        strip.Say(new HouseMessage("", "hint") { Open = () => left++ });
+        Begin(moves: [Never]);
+        strip.OnTapped();
+        Game.AdvanceUntil(() => Game.Shows("Cancel"));
+        Game.Advance(1);
+        Game.Tap("Cancel");
+        Game.Advance(1);
+        Place();
+        Game.Advance(1);
+        Assert.Equal(0, left);
+        strip.OnTapped();
+        Assert.Equal(1, left);
+    }
+
+    [Fact]
     public void A_duel_that_cannot_start_gives_its_ticket_back()
     {
         var tickets = Count(NumoraInventory.BattleModeTickets);
@@ -139,7 +159,7 @@ public sealed class DuelTests : LevelRun
         Place();
         Game.Advance(1);
         Assert.Equal((1, 0, false), Result);
-        Assert.Equal(new BattleModeGameOverResult(BattleModeLeague.Bronze1, 25), Duels.Progress.Standing);
+        Assert.Equal(new BattleModeGameOverResult(BattleModeLeague.Bronze1, 30), Duels.Progress.Standing);
     }
 
     /// <summary>Completes the board with a number that is wrong.</summary>
