@@ -40,7 +40,7 @@ internal sealed class CollectionScreen : QuorrelPopup
 
     public override void Initialize(ZumScreenData? data)
     {
-        var seasons = Seasons.Values.Sum(year => year.Values.Count(season => season.TotalGamesPlayed > 0));
+        var seasons = Seasons.Values.Sum(year => year.Values.Count(season => season.IsPlayed));
         var months = Months.Values.Sum(year => year.Count(month => month.HasTrophy));
         var pictures = Jigsaw.GetJigsawPuzzlesCompleted().Values.Sum(puzzles => puzzles.Count);
         _trackG = $"{seasons}_{months}_{pictures}";
@@ -90,7 +90,7 @@ internal sealed class CollectionScreen : QuorrelPopup
     {
         foreach (var (year, seasons) in Seasons.OrderByDescending(year => year.Key))
         {
-            var played = seasons.Where(season => season.Value.TotalGamesPlayed > 0).OrderBy(season => season.Key).ToList();
+            var played = seasons.Where(season => season.Value.IsPlayed).OrderBy(season => season.Key).ToList();
             if (played.Count > 0)
                 Shelves.Make(Areas[DuelsTab].Sections, year, played.ConvertAll(season => new Trophy(Duels.GetSpriteForLeague(season.Value.HighestBattleModeLeagueReached), season.Key)));
         }
