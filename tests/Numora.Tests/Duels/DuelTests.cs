@@ -1,3 +1,4 @@
+using Engine.Hosting.Headless;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Duels;
@@ -56,15 +57,21 @@ public sealed class DuelTests : LevelRun
     {
         Begin(moves: [Never]);
         var bus = DependencyProvider.TryGetInstance<SignalBus>()!;
+        var (lastTile, end) = (0.0, 0.0);
+        bus.Register<BattleModeOpponentLossSignal>(_ => end = Game.Time.Realtime);
         bus.Register<CellStateChangedSignal>(_ =>
         {
-            if (Board.Verifier.IsLevelComplete())
-                bus.Fire(new BattleModeOpponentWonSignal(default));
+            if (!Board.Verifier.IsLevelComplete())
+                return;
+
+            lastTile = Game.Time.Realtime;
+            bus.Fire(new BattleModeOpponentWonSignal(default));
         });
         Place();
         Game.Advance(1);
         bus.Fire(new BattleModeOpponentWonSignal(default));
         Assert.Equal((1, 0, false), Result);
+        Assert.InRange(end - lastTile, 0, 1.5 * HeadlessGame.FrameSeconds);
     }
 
     [Fact]

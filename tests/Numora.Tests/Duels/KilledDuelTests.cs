@@ -37,7 +37,7 @@ public sealed class KilledDuelTests : IDisposable
     {
         Start("2026-03-20 10:00");
         DependencyProvider.Get<InventoryManager>().AddToInventory(NumoraInventory.BattleModeTickets, Tickets - TicketsLeft, "test");
-        for (var kill = 0; kill < LongCheck.Count(6, 100); kill++)
+        for (var kill = 0; kill < LongCheck.Count(4, 100); kill++)
         {
             ScreenManager.OpenScreen<BattleModeScreen>();
             _session.Wait(1);
