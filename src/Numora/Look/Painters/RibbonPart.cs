@@ -1,3 +1,4 @@
+using Numora.Look.Styles;
 using SkiaSharp;
 
 namespace Numora.Look.Painters;
@@ -9,6 +10,9 @@ internal sealed record RibbonPart(RaisedPart Plate) : Part
     private const float TailDrop = 34;
     private const float TailTint = 0.42f;
     private const float Fold = 54;
+
+    /// <summary>Cut into its end.</summary>
+    private const float Notch = 36;
 
     public override float Reach(SKSize size) => Math.Max(TailOut, Plate.Reach(size));
 
@@ -23,13 +27,18 @@ internal sealed record RibbonPart(RaisedPart Plate) : Part
     {
         var edge = side < 0 ? bounds.Left : bounds.Right;
         var (outer, inner) = (edge + side * TailOut, edge - side * Fold);
-        var tail = new SKRect(Math.Min(outer, inner), bounds.Top + TailDrop, Math.Max(outer, inner), bounds.Bottom + TailDrop);
-        canvas.FillRound(tail, 6, Plate.Face.Mix(Plate.Foot, TailTint));
+        var (top, bottom) = (bounds.Top + TailDrop, bounds.Bottom + TailDrop);
+        Fill(canvas, Plate.Face.Mix(Plate.Foot, TailTint), new(inner, top), new(outer, top), new(outer - side * Notch, (top + bottom) / 2), new(outer, bottom), new(inner, bottom));
+        Fill(canvas, Plate.Foot, new(edge, bounds.Bottom - 2), new(inner, bounds.Bottom - 2), new(inner, bottom));
+    }
 
-        using var fold = new SKPathBuilder();
-        fold.AddPoly([new(edge, bounds.Bottom - 2), new(inner, bounds.Bottom - 2), new(inner, tail.Bottom)], true);
-        using var path = fold.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Color = Plate.Foot };
+    private static void Fill(SKCanvas canvas, Tone tone, params SKPoint[] corners)
+    {
+        using var outline = new SKPathBuilder();
+        outline.AddPoly(corners, true);
+        using var path = outline.Detach();
+        using var shader = Shapes.Downwards(path.Bounds.Top, path.Bounds.Bottom, tone);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         canvas.DrawPath(path, paint);
     }
 }
