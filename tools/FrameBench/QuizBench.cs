@@ -14,7 +14,7 @@ internal static class QuizBench
     public static IEnumerable<Figure> Run()
     {
         using var game = new HeadlessGame();
-        KnownPlayer.SkipFirstSteps(game.DataFolder, 21);
+        KnownPlayer.SkipFirstSteps(game.DataFolder, 35);
         game.StartNumora();
         ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();
         game.AdvanceUntil(() => game.FindAll("TapArea").Exists(game.IsReachable), 20);

@@ -9,7 +9,7 @@ internal sealed class BonusPuzzleRuntime : BaseRuntime, IKeyedRuntime
     public static string Key => "bonus_puzzle";
 
     [JsonProperty("unlock")]
-    public int LevelsRequiredToUnlock { get; set; } = 21;
+    public int LevelsRequiredToUnlock { get; set; } = 35;
 
     /// <summary>Levels from one run to the next.</summary>
     [JsonProperty("freq")]

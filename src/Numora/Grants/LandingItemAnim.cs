@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion.Feedbacks;
-using Tolvane.Assets;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Grants;
 using Tolvane.Items;
 using Tolvane.Localisation;
@@ -33,7 +31,7 @@ internal sealed class LandingItemAnim : ItemAnim
     {
         _item = grantItem.Item;
         QtyTxt.Text = $"+{grantItem.Quantity}";
-        Icon.Sprite = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{grantItem.Item}");
+        Icon.Sprite = await LoadIcon(grantItem.Item);
     }
 
     /// <summary>The popup plays the course as soon as it hears that the item is ready.</summary>

@@ -83,7 +83,8 @@ internal sealed partial class BaseLevelCompleteAnimController
             FillRing(),
             FlyTo(_levelCompleteScreen.LeaderBoardButton.Node, LeaderboardRewardParticleTemplate, _data.LbProgressCount, StarsAfter),
             FlyTo(_levelCompleteScreen.JigsawButton.Node, JigsawRewardParticleTemplate, _data.JigsawCount, PiecesAfter),
-            ClimbLadder());
+            ClimbLadder(),
+            _levelCompleteScreen.DailyQuestBox.Showing);
         TryShowVureRivuroPopup();
     }
 

@@ -49,7 +49,7 @@ public partial class GenericGrantPopup : ZumScreen
     {
         Data = data as GenericGrantPopupData ?? throw new ArgumentException("GenericGrantPopup data is null");
         foreach (var item in Data.Items)
-            GenericItemAnim.LoadIcon(item.Item).FireAndForgetSafeAsync(Dudodu.Instance);
+            ItemAnim.LoadIcon(item.Item).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     public override void PostShow() => ShowItemsAndClose().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion.Feedbacks;
-using Tolvane.Assets;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Items;
 using Tolvane.Localisation;
 
@@ -41,8 +39,4 @@ public sealed class GenericItemAnim : ItemAnim
     public void ShowStarburst(bool shown) => Starburst?.Node.SetActive(shown);
 
     public void SetText(string text) => QtyTxt.Text = text;
-
-    /// <summary>The picture of an item kind, by its text.</summary>
-    internal static async Task<Sprite?> LoadIcon(string item) =>
-        await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{item}");
 }

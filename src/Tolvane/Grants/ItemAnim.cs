@@ -1,7 +1,10 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Timing;
+using Tolvane.Assets;
+using Tolvane.Core;
 using Tolvane.Items;
 
 namespace Tolvane.Grants;
@@ -18,4 +21,8 @@ public abstract class ItemAnim : Component
     public virtual FeedbackPlayer? GetFeedbackPlayerIfAny() => null;
 
     public virtual Task Initialize(InventoryGrantItem grantItem) => Delay.Frame();
+
+    /// <summary>The picture of an item kind, by its text.</summary>
+    protected internal static async Task<Sprite?> LoadIcon(string item) =>
+        await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<Sprite>($"inventory_{item}");
 }

@@ -7,7 +7,7 @@ public class RiverRaceRuntimes
 {
     /// <summary>Completed levels.</summary>
     [JsonProperty("unlocks_at")]
-    public int UnlocksAt { get; set; } = 18;
+    public int UnlocksAt { get; set; } = 55;
 
     /// <summary>0 switches the race off.</summary>
     [JsonProperty("event_on_off")]

@@ -17,7 +17,7 @@ public sealed class RunTests : IDisposable
 {
     private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "bonus-puzzle"));
 
-    public RunTests() => Do("levels 21", "size 295 639", "wait 3");
+    public RunTests() => Do("levels 35", "size 295 639", "wait 3");
 
     private static BonusPuzzleHandler Handler => DependencyProvider.Get<BonusPuzzleHandler>();
 
@@ -127,7 +127,7 @@ public sealed class RunTests : IDisposable
         Do("key Enter", "wait 8");
         Assert.Equal(coins + 60, DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins));
         Assert.Equal((false, LeaderboardState.InProgress), (Handler.IsRewardGrantPending(), Leaderboard.CurrentState));
-        Assert.False(IsOnBoard);
+        _session.Game.AdvanceUntil(() => !IsOnBoard);
         Assert.True(_session.EndsWell());
     }
 

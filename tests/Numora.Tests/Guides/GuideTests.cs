@@ -46,7 +46,7 @@ public sealed class GuideTests : RunningGame
     {
         Progress.SetDuelsUnlockFtueSeen(false);
         Assert.False(Progress.CanShowDuelsFtue());
-        Player.SetLevelIndex(15, LevelMode.Relax);
+        Player.SetLevelIndex(Get<BattleModeFeature>().GetBattleModeUnlockLevel(), LevelMode.Relax);
         Assert.True(Progress.CanShowDuelsFtue());
         Get<BattleModeFeature>().AddToSeasonalData(2026, 3, new BattleModeSeasonData { TotalGamesPlayed = 1 });
         Assert.False(Progress.CanShowDuelsFtue());

@@ -17,7 +17,7 @@ public sealed class JigsawEventTests : IDisposable
 {
     private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "jigsaw"));
 
-    public JigsawEventTests() => Do("levels 22", "size 295 639", "wait 3");
+    public JigsawEventTests() => Do("levels 45", "size 295 639", "wait 3");
 
     private static QivJigsawController Jigsaw => DependencyProvider.Get<QivJigsawController>();
 
@@ -105,11 +105,11 @@ public sealed class JigsawEventTests : IDisposable
     [Fact]
     public void The_piece_of_a_level_is_found_once_whatever_happens_in_between()
     {
-        Do("level relax");
+        Do("films none", "level relax");
         // The piece may lie in any cell; the last tile would end the level.
         while (Pieces == 0 && ScreenManager.GetTopScreen() is ModeGameplayScreen { CurrentElements: > 1 })
             Do("place 1", "wait 1");
-        Do("kill", "level relax", "tap Controls/undo", "wait 1", "solve");
+        Do("kill", "films none", "level relax", "tap Controls/undo", "wait 1", "solve");
         Assert.Equal(1, Pieces);
     }
 

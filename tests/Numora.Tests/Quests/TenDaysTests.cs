@@ -32,7 +32,7 @@ public sealed class TenDaysTests : IDisposable
     public void Every_reward_comes_once_and_the_streak_is_right()
     {
         Run("size 118 256");
-        Run("levels 22");
+        Run("levels 45");
         Run("date 2026-03-14 09:00");
         var streak = 0;
         for (var day = 0; day < LongCheck.Count(3, 10); day++)

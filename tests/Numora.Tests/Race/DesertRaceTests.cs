@@ -154,10 +154,10 @@ public sealed class DesertRaceTests : IDisposable
     private static void CompleteLevels(int count)
     {
         for (var i = 0; i < count; i++)
-            DependencyProvider.Get<SignalBus>().Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Easy, LevelType.NormalGame, 20, [], 8));
+            DependencyProvider.Get<SignalBus>().Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Easy, LevelType.NormalGame, 55, [], 8));
     }
 
-    private void Begin(string date) => Do("levels 18", $"date {date}", "size 295 639", "wait 3");
+    private void Begin(string date) => Do("levels 55", $"date {date}", "size 295 639", "wait 3");
 
     private void Do(params string[] steps)
     {

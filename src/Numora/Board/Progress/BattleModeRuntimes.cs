@@ -10,7 +10,7 @@ internal sealed class BattleModeRuntimes : IKeyedRuntime
 
     /// <summary>Completed levels, relax and expert together.</summary>
     [JsonProperty("unlk")]
-    public int BattleModeUnlockPuzzles { get; set; } = 15;
+    public int BattleModeUnlockPuzzles { get; set; } = 25;
 
     /// <summary>More seconds than these lie between two films after duels.</summary>
     [JsonProperty("it_cd_s")]

@@ -32,6 +32,8 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
 
     public BonusPuzzleGemScoreAnimator Gems { get; set; } = null!;
 
+    public override bool IsAtStake => _run is { IsOver: false };
+
     private static AudioController Audio => DependencyProvider.Get<AudioController>();
 
     public override void Initialize(ZumScreenData? data)

@@ -11,6 +11,9 @@ namespace Numora.Daily.Calendar;
 internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     private const float Follows = 0.3f;
+
+    /// <summary>Where there is no further month.</summary>
+    private const float Resists = 0.1f;
     private const float FarEnough = 120;
     private const float SlideWay = 90;
     private const float SlideSeconds = 0.25f;
@@ -20,7 +23,7 @@ internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IE
 
     public required CanvasGroup Page { get; init; }
 
-    /// <summary>Asked with true for the next month. What leads nowhere is left to others, such as the tabs.</summary>
+    /// <summary>Asked with true for the next month.</summary>
     public Func<bool, bool> CanTurn { get; set; } = _ => false;
 
     /// <summary>Told true for the next month.</summary>
@@ -28,11 +31,11 @@ internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IE
 
     private static float Way(PointerEvent e) => e.Position.X - e.PressPosition.X;
 
-    public bool TakesDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y) && CanTurn(way.X < 0);
+    public bool TakesDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
 
     public void OnBeginDrag(PointerEvent e) => _sliding?.Complete();
 
-    public void OnDrag(PointerEvent e) => Place(Way(e) * Follows);
+    public void OnDrag(PointerEvent e) => Place(Way(e) * (CanTurn(Way(e) < 0) ? Follows : Resists));
 
     public void OnEndDrag(PointerEvent e)
     {

@@ -46,6 +46,8 @@ internal sealed class MatchmakingScreen : ZumScreen
 
     public Node Versus { get; set; } = null!;
 
+    public override bool IsAtStake => true;
+
     private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
 
     public override void Initialize(ZumScreenData? data)

@@ -96,20 +96,18 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
         if (!this.Alive())
             return;
 
-        _picture = picture;
-        ShowPuzzle(picture);
-        // The game may have ended between the last tile and what follows it.
-        if (_remainingTiles.Count == 0)
-            CompletePuzzle();
-    }
-
-    private void ShowPuzzle(Sprite picture)
-    {
         var rows = Jigsaw.Rows;
         var placed = Jigsaw.PlacedTiles.Select(tile => (tile.Row, tile.Col)).ToHashSet();
-        _remainingTiles = [.. Enumerable.Range(0, rows * rows).Select(i => (i / rows, i % rows)).Where(tile => !placed.Contains(tile))];
-        Puzzle.Show(picture, rows, _remainingTiles);
+        var remaining = Enumerable.Range(0, rows * rows).Select(i => (i / rows, i % rows)).Where(tile => !placed.Contains(tile)).ToList();
+        await Puzzle.Show(picture, rows, remaining);
+        if (!this.Alive())
+            return;
+
+        (_picture, _remainingTiles) = (picture, remaining);
         ShowProgress();
+        // The game may have ended between the last tile and what follows it.
+        if (IsPictureFull)
+            CompletePuzzle();
     }
 
     private void ShowProgress()
@@ -126,10 +124,9 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
             k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_JIGSAW, f: TrackingConstants.TRACK_COMPLETE, g: Jigsaw.GetTrackG());
         ScreenManager.OpenPopup<JigsawPuzzleCompletedPopup>(new JigsawPuzzleCompletedPopupData(_picture!, Jigsaw.Rows)
         {
-            OnCloseCallback = CheckAndShowEventCompletedPopup,
+            OnCloseCallback = GoOn,
         });
         DependencyProvider.Get<SignalBus>().Fire(new PuzzleCompletedSignal());
-        RewardBoxes.Show(Jigsaw, SendClaimTracking);
         SetupBoard().FireAndForgetSafeAsync(Dudodu.Instance);
         OnPuzzleCompleted();
     }
@@ -138,8 +135,13 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
     {
     }
 
-    private void CheckAndShowEventCompletedPopup()
+    /// <summary>The player has seen the picture; now its box moves.</summary>
+    private void GoOn()
     {
+        if (!this.Alive())
+            return;
+
+        RewardBoxes.Show(Jigsaw, SendClaimTracking);
         if (Jigsaw.IsEventEndedByPlayer)
             ScreenManager.OpenPopup<JigsawEventCompletedPopup>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
     }

@@ -1,4 +1,3 @@
-using Numora.Look.Styles;
 using SkiaSharp;
 
 namespace Numora.Look.Painters;
@@ -10,9 +9,7 @@ internal sealed record RibbonPart(RaisedPart Plate) : Part
     private const float TailDrop = 34;
     private const float TailTint = 0.42f;
     private const float Fold = 54;
-
-    /// <summary>Cut into its end.</summary>
-    private const float Notch = 36;
+    private const float Notch = 40;
 
     public override float Reach(SKSize size) => Math.Max(TailOut, Plate.Reach(size));
 
@@ -28,17 +25,18 @@ internal sealed record RibbonPart(RaisedPart Plate) : Part
         var edge = side < 0 ? bounds.Left : bounds.Right;
         var (outer, inner) = (edge + side * TailOut, edge - side * Fold);
         var (top, bottom) = (bounds.Top + TailDrop, bounds.Bottom + TailDrop);
-        Fill(canvas, Plate.Face.Mix(Plate.Foot, TailTint), new(inner, top), new(outer, top), new(outer - side * Notch, (top + bottom) / 2), new(outer, bottom), new(inner, bottom));
-        Fill(canvas, Plate.Foot, new(edge, bounds.Bottom - 2), new(inner, bounds.Bottom - 2), new(inner, bottom));
+        using var round = SKPathEffect.CreateCorner(6);
+        using var cloth = new SKPaint { IsAntialias = true, Color = Plate.Face.Mix(Plate.Foot, TailTint).At(0.5f), PathEffect = round };
+        Fill(canvas, cloth, new(outer, top), new(inner, top), new(inner, bottom), new(outer, bottom), new(outer - side * Notch, (top + bottom) / 2));
+        using var shade = new SKPaint { IsAntialias = true, Color = Plate.Foot };
+        Fill(canvas, shade, new(edge, bounds.Bottom - 2), new(inner, bounds.Bottom - 2), new(inner, bottom));
     }
 
-    private static void Fill(SKCanvas canvas, Tone tone, params SKPoint[] corners)
+    private static void Fill(SKCanvas canvas, SKPaint paint, params SKPoint[] corners)
     {
-        using var outline = new SKPathBuilder();
-        outline.AddPoly(corners, true);
-        using var path = outline.Detach();
-        using var shader = Shapes.Downwards(path.Bounds.Top, path.Bounds.Bottom, tone);
-        using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(corners, true);
+        using var path = builder.Detach();
         canvas.DrawPath(path, paint);
     }
 }

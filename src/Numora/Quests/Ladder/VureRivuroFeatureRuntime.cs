@@ -9,5 +9,5 @@ internal sealed class VureRivuroFeatureRuntime : BaseRuntime, IKeyedRuntime
     public static string Key => "math_master_runtime";
 
     /// <summary>Completed levels.</summary>
-    [JsonProperty("unlock_level")] public int UnlockLevel { get; set; } = 10;
+    [JsonProperty("unlock_level")] public int UnlockLevel { get; set; } = 15;
 }
