@@ -121,6 +121,9 @@ internal static class LevelCompleteLayout
                 DailyQuestButton.Make(row),
             ],
         });
+        // Their labels stand side by side.
+        foreach (var button in screen.Features.All)
+            button.Look.Label.Node.Parent!.Get<HugText>()!.MaxWidth = EventStep - 3;
         screen.LeaderBoardButton.Look.Button.DoOnClick += screen.ForbidTutorials;
         race.Look.Button.DoOnClick += screen.ForbidTutorials;
     }
