@@ -9,7 +9,7 @@ using Tolvane.Screens;
 
 namespace FrameBench;
 
-/// <summary>Pictures filled with the button held down, up to the one with 81 tiles.</summary>
+/// <summary>Pictures filled with the button held down: the first has the largest tiles, the last the most.</summary>
 internal static class JigsawBench
 {
     private const int Pictures = 5;
@@ -26,8 +26,9 @@ internal static class JigsawBench
         game.Advance(3);
         var times = new List<double>();
         for (var picture = 0; picture < Pictures; picture++)
-            times = Fill(game);
-        yield return new Figure("a held button fills 81 tiles, 95 of 100 frames", times[(int)(times.Count * 0.95)], 16);
+            times.AddRange(Fill(game));
+        times.Sort();
+        yield return new Figure("a held button fills five pictures, 99 of 100 frames", times[(int)(times.Count * 0.99)], 16);
     }
 
     private static List<double> Fill(HeadlessGame game)
@@ -42,7 +43,6 @@ internal static class JigsawBench
         game.Press(Key.Escape);
         game.Advance(2);
         times.RemoveAt(times.Count - 1);
-        times.Sort();
         return times;
     }
 }

@@ -11,6 +11,7 @@ internal static class AllScenes
         .. ButtonScenes.List,
         .. LookScenes.List,
         .. MenuScenes.List,
+        .. QuestScenes.List,
         .. BreakScenes.List,
         .. TextScenes.List,
         .. ImageScenes.List,

@@ -6,7 +6,8 @@ namespace Engine.Drawing;
 /// <summary>A decoded picture.</summary>
 public sealed class BitmapSprite(SKImage image) : Sprite
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions Small = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly PixelMemory _memory = new(image.Width, image.Height);
 
@@ -23,6 +24,7 @@ public sealed class BitmapSprite(SKImage image) : Sprite
         return new BitmapSprite(SKImage.FromBitmap(picture)) { Name = name };
     }
 
-    protected override void Paint(SKCanvas canvas, Vector2 size) =>
-        canvas.DrawImage(image, SKRect.Create(size.X, size.Y), Smooth, null);
+    /// <summary>Down to half its size a picture needs no smaller ones to start from, which take longer than all the rest.</summary>
+    protected override void Paint(SKCanvas canvas, Vector2 size) => canvas.DrawImage(
+        image, SKRect.Create(size.X, size.Y), size.X * canvas.TotalMatrix.ScaleX * 2 < image.Width ? Small : Smooth, null);
 }

@@ -33,8 +33,11 @@ internal sealed partial class BattleModeFeature
 
     public long GetLastBattleModeSeasonEndPopupSeenTimeStamp() => Progress.Data.LastBattleModeSeasonEndPopupSeenTimeStamp;
 
-    public void SetLastBattleModeSeasonEndPopupSeenTimeStamp(long time) =>
+    public void SetLastBattleModeSeasonEndPopupSeenTimeStamp(long time)
+    {
         Progress.Change(data => data.LastBattleModeSeasonEndPopupSeenTimeStamp = time);
+        Save();
+    }
 
     public void DoOnPlayerWon(BattleModeOpponentData opponent)
     {
@@ -48,7 +51,7 @@ internal sealed partial class BattleModeFeature
         Save();
     }
 
-    /// <summary>A duel that is over, or paid, stays so, even if the game ends the next moment.</summary>
+    /// <summary>What is over, paid or told stays so, even if the game ends the next moment.</summary>
     private static void Save() =>
         DependencyProvider.TryGetInstance<CommonDataHandler>()?.SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
 }

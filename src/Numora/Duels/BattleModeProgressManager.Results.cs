@@ -24,14 +24,12 @@ internal sealed partial class BattleModeProgressManager
 
     public void DoOnPlayerWon(BattleModeOpponentData opponent)
     {
-        // A new month may begin here, with another league.
-        var points = LeagueRules.GetPointsOnWin(Data.CurrentBattleModeLeague, opponent.OpponentLeague);
         var season = OpenSeason();
         Change(data => data.IsBattleModePlaying = false);
         season.Wins++;
         AddMatchResultToSeasonalData(season, didPlayerWin: true);
         SetCurrentWinStreak(Data.CurrentWinStreak + 1);
-        Climb(season, points);
+        Climb(season, LeagueRules.GetPointsOnWin(Data.CurrentBattleModeLeague, opponent.OpponentLeague));
     }
 
     /// <summary>Costs neither points nor league.</summary>

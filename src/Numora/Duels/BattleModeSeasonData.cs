@@ -18,4 +18,7 @@ internal sealed class BattleModeSeasonData
 
     /// <summary>Whether each of the latest duels was won, oldest first.</summary>
     [JsonProperty("mh")] public List<bool> PlayerHistory { get; set; } = [];
+
+    /// <summary>Also with a single duel that had begun in the month before.</summary>
+    [JsonIgnore] public bool IsPlayed => TotalGamesPlayed > 0 || PlayerHistory.Count > 0;
 }

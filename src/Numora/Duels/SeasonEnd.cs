@@ -1,6 +1,6 @@
 namespace Numora.Duels;
 
-/// <summary>A season is a calendar month. Its end is told once, when the player comes back in a later month.</summary>
+/// <summary>A season is a calendar month. Its end is told once, when the player comes back in the next one.</summary>
 internal static class SeasonEnd
 {
     /// <param name="today">Local date.</param>
@@ -10,6 +10,6 @@ internal static class SeasonEnd
     {
         var isTold = (lastTold.Year, lastTold.Month) == (today.Year, today.Month);
         var former = today.AddMonths(-1);
-        return !isTold && find(today.Year, today.Month) is null or { TotalGamesPlayed: 0 } && find(former.Year, former.Month) is { TotalGamesPlayed: > 0 };
+        return !isTold && find(former.Year, former.Month) is { IsPlayed: true };
     }
 }

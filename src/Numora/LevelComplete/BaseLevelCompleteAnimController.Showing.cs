@@ -84,7 +84,6 @@ internal sealed partial class BaseLevelCompleteAnimController
             FlyTo(_levelCompleteScreen.LeaderBoardButton.Node, LeaderboardRewardParticleTemplate, _data.LbProgressCount, StarsAfter),
             FlyTo(_levelCompleteScreen.JigsawButton.Node, JigsawRewardParticleTemplate, _data.JigsawCount, PiecesAfter),
             ClimbLadder());
-        TryShowVureRivuroPopup();
     }
 
     private async Task FlyCoins()

@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
@@ -34,9 +35,6 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
 
     /// <summary>Nothing flies any more, and everything can be pressed.</summary>
     public bool HasEnded { get; private set; }
-
-    private static bool IsIntroducingBonusPuzzle =>
-        DependencyProvider.Get<VelkoSequenceRunner>().IsVelkoSequenceRunning(LevelCompleteTutorials.BonusPuzzleIntroFtue);
 
     public void Initialize(BaseLevelCompleteScreen levelCompleteScreen, BaseLevelCompleteScreenData data, Node contentToReParent)
     {
@@ -104,11 +102,13 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     {
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
         _levelCompleteScreen.Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
-        var box = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
-        await Guard.Run(() => Step.Show<MysteryBoxGrantPopup>(box));
+        var data = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
+        var box = Guard.Run(() => Step.Show<MysteryBoxGrantPopup>(data));
+        await Delay.Until(() => box.IsCompleted || ScreenManager.GetPopupIfOpen(typeof(MysteryBoxGrantPopup)) is { IsIntroCompleted: true }, _life.Token);
+        await ShowNextChapter();
+        await box;
         _skipping.RequireLife();
-        ShowProgress();
-        await RevealNextChapter();
+        RevealNextChapter();
     }
 
     private async Task End(bool isNextChapterShown)
@@ -121,7 +121,17 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         _levelCompleteScreen.HighlightNextLevelBtn();
         if (_goesOn)
             await OpenNextLevel();
-        else if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
+        else
+            await OpenWhatIsDue();
+    }
+
+    /// <summary>Nothing lies over the quests until the player has seen them.</summary>
+    private async Task OpenWhatIsDue()
+    {
+        await _levelCompleteScreen.DailyQuestBox.Showing;
+        _skipping.RequireLife();
+        TryShowVureRivuroPopup();
+        if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
             OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
     }
 
@@ -135,7 +145,8 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             _levelCompleteScreen.OpenNextLevel();
     }
 
-    private static bool CanOpenPopup => !ScreenManager.IsAnyPopupOpen() && !IsIntroducingBonusPuzzle;
+    private static bool CanOpenPopup =>
+        !ScreenManager.IsAnyPopupOpen() && !DependencyProvider.Get<VelkoSequenceRunner>().IsAnyVelkoSequenceRunning();
 
     private void TryShowVureRivuroPopup()
     {

@@ -23,6 +23,8 @@ namespace Numora.LevelComplete;
 /// <summary>How the screens after a level look.</summary>
 internal static class LevelCompleteLayout
 {
+    public const float SkipMiddle = 1927;
+
     private const float FirstRow = 108;
     private const float CornerX = 488;
     private const float CoinsX = -254;
@@ -37,7 +39,6 @@ internal static class LevelCompleteLayout
     private const float RingMiddle = 932;
     private const float QuestsTop = 1304;
     private const float QuestsHeight = 560;
-    private const float SkipMiddle = 1927;
     private const float ButtonMiddle = 2085;
     private const float ButtonWidth = 900;
     private const float BonusPuzzleMiddle = 2264;
@@ -74,6 +75,7 @@ internal static class LevelCompleteLayout
         screen.NextBtnFeedbackPlayer = screen.NextLevelButton.Node.Add<FeedbackPlayer>()
             .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = Curve.ThereAndBack, Duration = 0.5f, Repeats = 3 });
         screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
+        screen.NextChapterButton.IsDefault = true;
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
         screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring, behindRing);
@@ -119,6 +121,9 @@ internal static class LevelCompleteLayout
                 DailyQuestButton.Make(row),
             ],
         });
+        // Their labels stand side by side.
+        foreach (var button in screen.Features.All)
+            button.Look.Label.Node.Parent!.Get<HugText>()!.MaxWidth = EventStep - 3;
         screen.LeaderBoardButton.Look.Button.DoOnClick += screen.ForbidTutorials;
         race.Look.Button.DoOnClick += screen.ForbidTutorials;
     }

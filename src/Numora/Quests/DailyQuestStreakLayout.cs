@@ -24,10 +24,12 @@ internal static class DailyQuestStreakLayout
     {
         Cards.Dim(background);
         Lights.Halo(background, Top, 1100, Theme.Style.Colour.HoneyLight, 260);
-        var card = Cards.Plain(content, Top, Height, Width);
+        // The card lies in it, so that a tap there counts as well.
+        var page = TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node;
+        var card = Cards.Plain(page, Top, Height, Width);
         Lights.Glow(card, 0, 60, 330, Theme.Style.Colour.Honey, 0.4f);
         foreach (var (x, y, size) in Sparkles)
-            Surfaces.Art(card, "sparkle", x, y, size);
+            Surfaces.Art(card, "sparkle", x, y, size).Colour = Theme.Style.Colour.Honey;
         popup.StreakIcon = Surfaces.Art(card, "streak-1", 0, 0, FlameSize);
         popup.StreakText = Texts.Centred(popup.StreakIcon.Node, "", Lettering.Scene(200), 0, FlameSize / 2 + 70, 360).Raw();
         popup.StreakText.OutlineWidth = NumberOutline;
@@ -36,7 +38,6 @@ internal static class DailyQuestStreakLayout
         popup.DaysText = Texts.Centred(card, "", Lettering.Display(80), 0, 300, 800);
         popup.StreakIncreaseText = Texts.Centred(card, "", Lettering.Text(46, Theme.Style.Colour.InkSoft), 0, 392, 800);
         popup.ProgressBar = StreakBar.Make(card, 512, 800);
-        TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node.SetFirst();
         Buttons.Close(card).DoOnClick += popup.CloseBtn;
         var next = Buttons.Primary(card, "Continue", 0, 730, 600, 160);
         next.IsDefault = true;
@@ -50,6 +51,7 @@ internal static class DailyQuestStreakLayout
         return node.Add(new ParticleEmitter
         {
             Sprite = Theme.Art("sparkle"),
+            Colour = Theme.Style.Colour.Honey,
             Burst = 26,
             Duration = 0.1f,
             Life = new ValueRange(0.7f, 1.2f),

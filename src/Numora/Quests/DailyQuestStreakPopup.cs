@@ -48,8 +48,14 @@ internal sealed class DailyQuestStreakPopup : QuorrelPopup
 
     public override void Initialize(ZumScreenData? data)
     {
-        _skipping = new Skipping(_life.Token);
-        _currentStreak = Math.Max(1, QivDailyQuestsMechanic.Current?.GetCurrentStreak() ?? 1);
+        Show(Math.Max(1, QivDailyQuestsMechanic.Current?.GetCurrentStreak() ?? 1));
+        SendTracking(TrackingConstants.TRACK_VIEW);
+    }
+
+    /// <param name="streak">With the day that is new.</param>
+    public void Show(int streak)
+    {
+        (_skipping, _currentStreak) = (new Skipping(_life.Token), streak);
         ShowStreak(_currentStreak - 1);
         if (_currentStreak == 1)
             DaysText.SetText("First day done!");
@@ -59,7 +65,6 @@ internal sealed class DailyQuestStreakPopup : QuorrelPopup
         ProgressBar.Node.SetActive(_currentStreak <= StreakTiers.High);
         var days = _currentStreak < StreakTiers.Low ? StreakTiers.Low : StreakTiers.High;
         ProgressBar.Show(_currentStreak - 1, days, days);
-        SendTracking(TrackingConstants.TRACK_VIEW);
         Celebrate().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 
@@ -104,8 +109,8 @@ internal sealed class DailyQuestStreakPopup : QuorrelPopup
         if (StreakTiers.Of(_currentStreak) != StreakTiers.Of(_currentStreak - 1))
             SpringFlame(from: Pop);
 
-        DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.StreakUpAudioClipName, StepUpVolume);
-        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.LightImpact);
+        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.StreakUpAudioClipName, StepUpVolume);
+        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
     }
 
     private void SpringFlame(float from)
@@ -118,7 +123,7 @@ internal sealed class DailyQuestStreakPopup : QuorrelPopup
     {
         StreakText.Text = $"{streak}";
         StreakText.OutlineColour = StreakTiers.ColourOf(streak);
-        StreakIcon.Sprite = StreakTiers.Flame(streak);
+        StreakIcon.Sprite = StreakTiers.FlameBehindNumber(streak);
     }
 
     private void SendTracking(string step) => Track.AddTracking(

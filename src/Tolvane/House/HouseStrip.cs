@@ -72,7 +72,17 @@ public sealed class HouseStrip : Component
         Tween.AnchoredY(Plate.Rect, -Node.Rect.Height, SlideSeconds).OnComplete(() => Node.SetActive(_isShown));
     }
 
-    public void OnTapped() => _message?.Open?.Invoke();
+    /// <summary>Where leaving costs something, the screen asks first.</summary>
+    public void OnTapped()
+    {
+        if (_message?.Open is not { } open)
+            return;
+
+        if (ScreenManager.IsAnythingAtStake())
+            ScreenManager.GoBack();
+        else
+            open();
+    }
 
     protected override void OnEnabled()
     {

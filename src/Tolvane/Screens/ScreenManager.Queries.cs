@@ -32,6 +32,8 @@ public sealed partial class ScreenManager
 
     public static Type? GetTopScreenOrPopupType() => GetTopScreenOrPopup()?.GetType();
 
+    public static bool IsAnythingAtStake() => GetTopScreen()?.IsAtStake == true || OpenPopups.Any(popup => popup.IsAtStake);
+
     public static bool IsAnyPopupOpen() => GetPopupIfAnyOpen() != null;
 
     public static bool IsPopupOpen(Type type) => GetPopupIfOpen(type) != null;

@@ -109,5 +109,6 @@ public sealed partial class ScreenManager
             : throw new InvalidOperationException($"The layout of {type.Name} is missing or belongs to another screen");
     }
 
-    private static bool GoBack() => GetTopScreenOrPopup() is { } top && (top.IsClosing || top.GoBack());
+    /// <summary>As Escape does.</summary>
+    internal static bool GoBack() => GetTopScreenOrPopup() is { } top && (top.IsClosing || top.GoBack());
 }

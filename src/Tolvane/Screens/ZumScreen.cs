@@ -40,6 +40,9 @@ public abstract partial class ZumScreen : Component
     /// <summary>The transition used when the popup makes way for another one and comes back.</summary>
     public virtual ScreenAnimationType ScreenAnimationType => ScreenAnimationType.None;
 
+    /// <summary>Whoever leaves now loses something, for instance a running duel. Only its own way back leads out.</summary>
+    public virtual bool IsAtStake => false;
+
     /// <summary>The data of this showing.</summary>
     protected ZumScreenData? ScreenData { get; private set; }
 

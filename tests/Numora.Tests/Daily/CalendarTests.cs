@@ -25,6 +25,7 @@ public sealed class CalendarTests : RunningGame
         AssertTurns("April 2026", () => Game.Tap("back"));
         AssertTurns("March 2026", () => Game.Feed.Wheel(Centre, new Vector2(0, 1)));
         AssertTurns("March 2026", () => Game.Feed.Wheel(Centre, new Vector2(0, 1)));
+        AssertTurns("March 2026", () => Game.Drag(Centre, Centre + new Vector2(300, 0), seconds: 0.1));
         AssertTurns("April 2026", () => Game.Drag(Centre, Centre - new Vector2(300, 0), seconds: 0.1));
         AssertTurns("May 2026", () => Game.Press(Key.PageDown));
         AssertTurns("June 2026", () => Game.Tap("next"));

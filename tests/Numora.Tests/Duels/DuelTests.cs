@@ -1,3 +1,4 @@
+using Engine.Hosting.Headless;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Duels;
@@ -9,6 +10,7 @@ using Numora.Home;
 using Numora.Play.Hints;
 using Numora.Tests.Play;
 using Tolvane.Core;
+using Tolvane.House;
 using Tolvane.Profiles;
 using Tolvane.Screens;
 
@@ -55,15 +57,21 @@ public sealed class DuelTests : LevelRun
     {
         Begin(moves: [Never]);
         var bus = DependencyProvider.TryGetInstance<SignalBus>()!;
+        var (lastTile, end) = (0.0, 0.0);
+        bus.Register<BattleModeOpponentLossSignal>(_ => end = Game.Time.Realtime);
         bus.Register<CellStateChangedSignal>(_ =>
         {
-            if (Board.Verifier.IsLevelComplete())
-                bus.Fire(new BattleModeOpponentWonSignal(default));
+            if (!Board.Verifier.IsLevelComplete())
+                return;
+
+            lastTile = Game.Time.Realtime;
+            bus.Fire(new BattleModeOpponentWonSignal(default));
         });
         Place();
         Game.Advance(1);
         bus.Fire(new BattleModeOpponentWonSignal(default));
         Assert.Equal((1, 0, false), Result);
+        Assert.InRange(end - lastTile, 0, 1.5 * HeadlessGame.FrameSeconds);
     }
 
     [Fact]
@@ -116,6 +124,25 @@ public sealed class DuelTests : LevelRun
     }
 
     [Fact]
+    public void A_stray_tap_on_a_message_asks_before_it_leaves_a_duel()
+    {
+        var left = 0;
+        var strip = HouseMessages.Find()!.Strip.Create(null);
+        strip.Say(new HouseMessage("", "hint") { Open = () => left++ });
+        Begin(moves: [Never]);
+        strip.OnTapped();
+        Game.AdvanceUntil(() => Game.Shows("Cancel"));
+        Game.Advance(1);
+        Game.Tap("Cancel");
+        Game.Advance(1);
+        Place();
+        Game.Advance(1);
+        Assert.Equal(0, left);
+        strip.OnTapped();
+        Assert.Equal(1, left);
+    }
+
+    [Fact]
     public void A_duel_that_cannot_start_gives_its_ticket_back()
     {
         var tickets = Count(NumoraInventory.BattleModeTickets);
@@ -139,7 +166,7 @@ public sealed class DuelTests : LevelRun
         Place();
         Game.Advance(1);
         Assert.Equal((1, 0, false), Result);
-        Assert.Equal(new BattleModeGameOverResult(BattleModeLeague.Bronze1, 25), Duels.Progress.Standing);
+        Assert.Equal(new BattleModeGameOverResult(BattleModeLeague.Bronze1, 30), Duels.Progress.Standing);
     }
 
     /// <summary>Completes the board with a number that is wrong.</summary>

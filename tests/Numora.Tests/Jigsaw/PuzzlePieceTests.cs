@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
@@ -44,9 +45,8 @@ public sealed class PuzzlePieceTests : GameTest
             var cell = Size / (float)rows;
             for (var i = 0; i < rows * rows; i++)
             {
-                var corner = new SKPoint((i % rows - PieceOutline.TabHeight) * cell, (i / rows - PieceOutline.TabHeight) * cell);
-                var room = SKRect.Create(corner, new SKSize(TilePictures.Size * cell, TilePictures.Size * cell));
-                TilePictures.Cut(picture, rows, i / rows, i % rows, cell).Draw(canvas, room, SKColors.White, 1);
+                using var outline = PieceOutline.Of(PieceShape.ForBoard(rows)[i / rows, i % rows], new Vector2(i % rows, i / rows) * cell, cell);
+                TilePictures.PaintFace(canvas, outline, picture, Size, 1);
             }
         });
         var differences = whole.Pixels.Zip(tiles.Pixels, (a, b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue)).ToList();

@@ -56,7 +56,8 @@ public sealed class AutoPopupTests : RunningGame
     [InlineData("2026-03-02", "0001-01-01", "2026-03", false)]
     public void The_end_of_a_season_is_told_once_and_every_year(string today, string lastTold, string played, bool expected)
     {
-        var season = new BattleModeSeasonData { TotalGamesPlayed = 1 };
+        // A single duel that had begun in the month before.
+        var season = new BattleModeSeasonData { PlayerHistory = [true] };
         Assert.Equal(expected, SeasonEnd.IsToBeTold(
             DateTime.Parse(today), DateTime.Parse(lastTold), (year, month) => $"{year}-{month:00}" == played ? season : null));
     }

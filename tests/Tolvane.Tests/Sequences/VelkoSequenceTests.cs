@@ -5,6 +5,7 @@ using Tolvane.Screens;
 using Tolvane.Sequences.Velko;
 using Tolvane.Sequences.Velko.Steps;
 using Tolvane.Tests.Screens;
+using Tolvane.Tracking;
 
 namespace Tolvane.Tests.Sequences;
 
@@ -72,6 +73,22 @@ public sealed class VelkoSequenceTests : IDisposable
         Assert.False(_runner.IsAnyVelkoSequenceRunning());
         Assert.True(Game.Host.Input.Enabled);
         Assert.NotEmpty(Game.Reports.Exceptions());
+    }
+
+    public static TheoryData<Type> Kinds =>
+        [.. typeof(VelkoAction).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(VelkoAction)) && !type.IsAbstract)];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void A_step_of_any_kind_that_fails_leaves_nothing_behind(Type kind)
+    {
+        var layers = new Layers();
+        var broken = (VelkoAction)Activator.CreateInstance(kind)!;
+        kind.GetProperty(nameof(VelkoAction.TrackData))!.SetValue(broken, new SerializedTrackData(K: RecordedTracks.Broken));
+        var playing = Play(layers.Open, layers.Toggle(), new ToggleEventSystemVelkoAction(), broken, Await, Step("never"));
+        Game.Advance(1);
+        Assert.True(playing.IsCompleted);
+        Assert.Equal(("", 0, 1, true), (Log, Shown, _run!.Containers.Count, Game.Host.Input.Enabled));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;
+using Numora.Look.Widgets;
 
 namespace Numora.Daily.Calendar;
 
@@ -11,16 +12,19 @@ namespace Numora.Daily.Calendar;
 internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     private const float Follows = 0.3f;
+
+    /// <summary>Where there is no further month.</summary>
+    private const float Resists = 0.1f;
     private const float FarEnough = 120;
     private const float SlideWay = 90;
     private const float SlideSeconds = 0.25f;
 
-    private float _turned;
+    private WheelSteps _wheel;
     private Movement? _sliding;
 
     public required CanvasGroup Page { get; init; }
 
-    /// <summary>Asked with true for the next month. What leads nowhere is left to others, such as the tabs.</summary>
+    /// <summary>Asked with true for the next month.</summary>
     public Func<bool, bool> CanTurn { get; set; } = _ => false;
 
     /// <summary>Told true for the next month.</summary>
@@ -28,11 +32,11 @@ internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IE
 
     private static float Way(PointerEvent e) => e.Position.X - e.PressPosition.X;
 
-    public bool TakesDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y) && CanTurn(way.X < 0);
+    public bool TakesDrag(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
 
     public void OnBeginDrag(PointerEvent e) => _sliding?.Complete();
 
-    public void OnDrag(PointerEvent e) => Place(Way(e) * Follows);
+    public void OnDrag(PointerEvent e) => Place(Way(e) * (CanTurn(Way(e) < 0) ? Follows : Resists));
 
     public void OnEndDrag(PointerEvent e)
     {
@@ -41,19 +45,10 @@ internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IE
             Slide(Page.Node.Rect.AnchoredPosition.X);
     }
 
-    /// <summary>A wheel turns whole notches, a touch pad small parts of one.</summary>
     public void OnScroll(PointerEvent e)
     {
-        if (_sliding?.IsAlive == true)
-            return;
-
-        var turn = e.Scroll.X - e.Scroll.Y;
-        _turned = _turned * turn < 0 ? turn : _turned + turn;
-        if (Math.Abs(_turned) < 1)
-            return;
-
-        TryTurn(_turned > 0);
-        _turned = 0;
+        if (_sliding?.IsAlive != true && _wheel.Count(e) is not 0 and var step)
+            TryTurn(step > 0);
     }
 
     /// <summary>Lets the page come from the side to which the player has leafed.</summary>

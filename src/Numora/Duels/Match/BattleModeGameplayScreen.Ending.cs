@@ -32,12 +32,15 @@ internal sealed partial class BattleModeGameplayScreen
 
         _hasResult = true;
         OnMatchEnd(hasPlayerWon);
+        // Over the end of a month it counts in the new one, which begins at the bottom.
+        Feature.Progress.OpenSeason();
         var before = Feature.Progress.Standing;
         var quests = default(DuelQuests);
         if (hasPlayerWon)
         {
-            Feature.DoOnPlayerWon(_data.OpponentData);
+            // Before the result, with which it is saved.
             quests = DuelQuests.Report();
+            Feature.DoOnPlayerWon(_data.OpponentData);
         }
         else
         {

@@ -25,6 +25,8 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
 
     public override string TrackP => Feature.GetTrackPForDuels();
 
+    public override bool IsAtStake => !_hasResult;
+
     protected override bool ShowItPostShow => false;
 
     protected override LevelProgressData LevelProgress => DependencyProvider.Get<LevelProgressManager>().LevelDataObject.BattleModeLevelProgress;

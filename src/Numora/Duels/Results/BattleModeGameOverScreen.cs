@@ -21,7 +21,7 @@ using Tolvane.Tracking;
 namespace Numora.Duels.Results;
 
 /// <summary>What a duel was worth: the bar runs from where the player stood to where he stands now.</summary>
-internal sealed class BattleModeGameOverScreen : ZumScreen
+internal sealed class BattleModeGameOverScreen : QuorrelPopup
 {
     private static readonly float[] CoinSounds = [0, 0.1f, 0.3f, 0.4f];
 
@@ -49,8 +49,7 @@ internal sealed class BattleModeGameOverScreen : ZumScreen
     {
         _data = (BattleModeGameOverScreenData)data!;
         _newResult = Duels.Progress.Standing;
-        // A duel over the end of a month counts in the new one, which begins at the bottom.
-        _lastResult = _newResult.League < _data.Result.League ? new BattleModeGameOverResult(_newResult.League, 0) : _data.Result;
+        _lastResult = _data.Result;
         Title.SetText(_data.PlayerWon ? "You won!" : "So close!");
         WinLight.SetActive(_data.PlayerWon);
         League.Show(_lastResult.League);

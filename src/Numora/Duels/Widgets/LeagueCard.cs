@@ -98,6 +98,8 @@ internal sealed class LeagueCard : Component
             return;
         }
 
+        New.Value = 0;
+        Gain.Node.Parent!.SetActive(false);
         Next.Sprite = duels.GetSpriteForLeague(standing.League + 1);
         ShowPoints(standing.Points, LeagueRules.GetPointsToLeagueUp(standing.League));
     }

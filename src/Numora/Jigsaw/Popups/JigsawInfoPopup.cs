@@ -37,7 +37,10 @@ internal sealed class JigsawInfoPopup : BaseInfoPopup
         if (!this.Alive())
             return;
 
-        Example.Show(picture, ExampleRows, Covered.Select(cell => (cell / ExampleRows, cell % ExampleRows)));
+        await Example.Show(picture, ExampleRows, Covered.Select(cell => (cell / ExampleRows, cell % ExampleRows)));
+        if (!this.Alive())
+            return;
+
         var tile = Example.MakeTile(2, 3);
         tile.Rect.Top(182, 134, tile.Rect.Width, tile.Rect.Height);
         tile.Rect.Scale = 1.6f;

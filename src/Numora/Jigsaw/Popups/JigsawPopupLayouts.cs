@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
+using Engine.Hosting;
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
 using Numora.Jigsaw.Screens;
@@ -21,6 +23,8 @@ internal static class JigsawPopupLayouts
     private const float BigPictureY = 1230;
     private const float BigPictureSize = 780;
     private const float BigFrame = 22;
+    private const float HaloRadius = 1100;
+    private const float HaloCore = 330;
     private const float LookBackSize = 292;
     private const float LookBackStep = 340;
 
@@ -43,7 +47,7 @@ internal static class JigsawPopupLayouts
     public static ITemplate PuzzleCompleted => ScreenTemplate.Of<JigsawPuzzleCompletedPopup>((popup, background, content) =>
     {
         Cards.Dim(background, 0.74f);
-        Lights.Halo(background, BigPictureY, 1100, Theme.Style.Colour.HoneyLight, core: 330);
+        Lights.Halo(background, BigPictureY, HaloRadius, Theme.Style.Colour.HoneyLight, HaloCore);
         Texts.Centred(content, "Picture complete!", Lettering.Scene(92), 0, 746, 1080);
         popup.Image = Frames.Photo(content, JigsawPictures.Blank, 0, BigPictureY, BigPictureSize, BigPictureSize, BigFrame);
         popup.Seams = Surfaces.On(Node.Filling("Seams", popup.Image.Node), new SeamsPart(1));
@@ -88,6 +92,16 @@ internal static class JigsawPopupLayouts
         AddMain(content, "Continue", 1774, popup.ClosePopup);
     });
 
+    /// <summary>The popup of a picture comes without a jerk for who holds the answer until it is open.</summary>
+    public static async Task<object> PaintCompletedAhead(Sprite picture, int rows)
+    {
+        Lights.PrepareHalo(HaloRadius, Theme.Style.Colour.HoneyLight, HaloCore);
+        var pixelScale = GameHost.Require().Stage.PixelScale;
+        await Workers.Run(() => picture.Prepare(new Vector2(BigPictureSize), pixelScale));
+        return await Theme.Current.Pictures.PaintAhead(
+            [(new SeamsPart(rows), new SKSize(BigPictureSize, BigPictureSize)), Frames.PhotoFrame(BigPictureSize, BigPictureSize, BigFrame)]);
+    }
+
     /// <summary>Enter presses it too.</summary>
     private static void AddMain(Node parent, string text, float y, Action press)
     {
@@ -123,6 +137,7 @@ internal static class JigsawPopupLayouts
         var colour = Theme.Style.Colour;
         return node.Add<ParticleEmitter>(emitter =>
         {
+            emitter.Seed = side + 2;
             emitter.Sprite = Paper;
             emitter.Burst = 36;
             emitter.Duration = 0.1f;

@@ -27,10 +27,10 @@ internal sealed class PuzzleView : Component
 
     private float Cell => Picture.Node.Rect.Width / _rows;
 
-    public void Show(Sprite picture, int rows, IEnumerable<(int Row, int Column)> covered)
+    public async Task Show(Sprite picture, int rows, IEnumerable<(int Row, int Column)> covered)
     {
+        await Picture.Show(picture, rows, covered);
         (_picture, _rows) = (picture, rows);
-        Picture.Show(picture, rows, covered);
     }
 
     /// <summary>A tile sets out for its place. It turns upright, rises towards the player and comes down.</summary>
@@ -56,9 +56,9 @@ internal sealed class PuzzleView : Component
     public Node MakeTile(int row, int column)
     {
         var tile = new Node("Tile", Flights);
-        tile.Rect.Top((column + 0.5f - _rows / 2f) * Cell, (row + 0.5f) * Cell, TilePictures.Size * Cell, TilePictures.Size * Cell);
-        AddPicture(tile, "Rim", TilePictures.MakeRim(_rows, row, column, Cell, out var room), room);
-        AddPicture(tile, "Picture", TilePictures.Cut(_picture, _rows, row, column, Cell), TilePictures.Size * Cell);
+        var picture = TilePictures.Make(_picture, _rows, row, column, Cell);
+        tile.Rect.Top((column + 0.5f - _rows / 2f) * Cell, (row + 0.5f) * Cell, picture.Size.X, picture.Size.Y);
+        tile.Add<Image>(image => (image.Sprite, image.RaycastTarget) = (picture, false));
         return tile;
     }
 
@@ -75,12 +75,5 @@ internal sealed class PuzzleView : Component
         Picture.Uncover(row, column);
         tile.Rect.Scale = 1;
         Tween.Alpha(tile.Add<CanvasGroup>(), 0, RimFade).OnComplete(() => tile.Destroy());
-    }
-
-    private static void AddPicture(Node tile, string name, Sprite sprite, float size)
-    {
-        var node = new Node(name, tile);
-        node.Rect.Centre(0, 0, size, size);
-        node.Add<Image>(image => (image.Sprite, image.RaycastTarget) = (sprite, false));
     }
 }

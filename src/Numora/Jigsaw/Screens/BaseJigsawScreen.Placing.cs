@@ -2,6 +2,7 @@ using System.Collections;
 using Engine.Hosting;
 using Engine.Timing;
 using Numora.Constants;
+using Numora.Jigsaw.Popups;
 using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Tracking;
@@ -20,6 +21,7 @@ internal abstract partial class BaseJigsawScreen
     private const float LandingVolume = 0.5f;
 
     private List<(int Row, int Column)> _remainingTiles = [];
+    private Task<object>? _popupPictures;
     private double _lastPlaced = double.NegativeInfinity;
 
     /// <summary>The last tile is on its way, or the next picture.</summary>
@@ -54,6 +56,8 @@ internal abstract partial class BaseJigsawScreen
     /// <summary>Several tiles may be on their way; they land in the order in which they set out.</summary>
     private IEnumerator Place(int row, int column, bool isLast)
     {
+        if (isLast)
+            _popupPictures = JigsawPopupLayouts.PaintCompletedAhead(_picture!, Jigsaw.Rows);
         var tile = Puzzle.Fly(row, column, FillButton.Node, RiseSeconds, DropSeconds);
         yield return Wait.Seconds(RiseSeconds);
         Puzzle.Sparkle(tile);

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
+using Engine.Timing;
 using Engine.Widgets;
 using Numora.Constants;
 using Numora.Jigsaw.Pictures;
@@ -18,6 +19,8 @@ namespace Numora.Jigsaw.Screens;
 /// <summary>Where the player puts the current picture together: as a screen of its own, or over a level.</summary>
 internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
 {
+    private const float PopupSeconds = 0.35f;
+
     private Sprite? _picture;
 
     /// <summary>Set by the layout, as the following.</summary>
@@ -96,20 +99,18 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
         if (!this.Alive())
             return;
 
-        _picture = picture;
-        ShowPuzzle(picture);
-        // The game may have ended between the last tile and what follows it.
-        if (_remainingTiles.Count == 0)
-            CompletePuzzle();
-    }
-
-    private void ShowPuzzle(Sprite picture)
-    {
         var rows = Jigsaw.Rows;
         var placed = Jigsaw.PlacedTiles.Select(tile => (tile.Row, tile.Col)).ToHashSet();
-        _remainingTiles = [.. Enumerable.Range(0, rows * rows).Select(i => (i / rows, i % rows)).Where(tile => !placed.Contains(tile))];
-        Puzzle.Show(picture, rows, _remainingTiles);
+        var remaining = Enumerable.Range(0, rows * rows).Select(i => (i / rows, i % rows)).Where(tile => !placed.Contains(tile)).ToList();
+        await Puzzle.Show(picture, rows, remaining);
+        if (!this.Alive())
+            return;
+
+        (_picture, _remainingTiles) = (picture, remaining);
         ShowProgress();
+        // The game may have ended between the last tile and what follows it.
+        if (IsPictureFull)
+            CompletePuzzle();
     }
 
     private void ShowProgress()
@@ -126,20 +127,32 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
             k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_JIGSAW, f: TrackingConstants.TRACK_COMPLETE, g: Jigsaw.GetTrackG());
         ScreenManager.OpenPopup<JigsawPuzzleCompletedPopup>(new JigsawPuzzleCompletedPopupData(_picture!, Jigsaw.Rows)
         {
-            OnCloseCallback = CheckAndShowEventCompletedPopup,
+            OnCloseCallback = GoOn,
         });
         DependencyProvider.Get<SignalBus>().Fire(new PuzzleCompletedSignal());
-        RewardBoxes.Show(Jigsaw, SendClaimTracking);
-        SetupBoard().FireAndForgetSafeAsync(Dudodu.Instance);
+        ShowNextPuzzle().FireAndForgetSafeAsync(Dudodu.Instance);
         OnPuzzleCompleted();
+    }
+
+    /// <summary>Only when the popup hides that the finished picture goes.</summary>
+    private async Task ShowNextPuzzle()
+    {
+        await Delay.Seconds(PopupSeconds);
+        if (this.Alive())
+            await SetupBoard();
     }
 
     protected virtual void OnPuzzleCompleted()
     {
     }
 
-    private void CheckAndShowEventCompletedPopup()
+    /// <summary>The player has seen the picture; now its box moves.</summary>
+    private void GoOn()
     {
+        if (!this.Alive())
+            return;
+
+        RewardBoxes.Show(Jigsaw, SendClaimTracking);
         if (Jigsaw.IsEventEndedByPlayer)
             ScreenManager.OpenPopup<JigsawEventCompletedPopup>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
     }

@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Engine.Timing;
 using Numora.Constants;
+using Numora.Grants;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Localisation;
@@ -13,9 +14,14 @@ namespace Numora.Quests;
 /// <summary>The day's quests, the time left for them, and the streak. Without quests it is not there.</summary>
 internal sealed class DailyQuestBox : Component
 {
-    private const float BetweenRows = 1;
+    private const float BetweenRows = 0.25f;
+
+    /// <summary>From the start of the last row.</summary>
+    private const float UntilAllDone = 0.6f;
+    private const float AfterAllDone = 0.6f;
 
     private readonly List<DailyQuestsOutroItemUI> _currentChallenges = [];
+    private readonly Skipping _skipping = new(CancellationToken.None);
     private QivDailyQuestsMechanic? _dailyQuestsMechanic;
     private Action? _setProgressBarAction;
     private bool _isDqPopupOn;
@@ -31,6 +37,9 @@ internal sealed class DailyQuestBox : Component
 
     /// <summary>Nothing is left to do today.</summary>
     public required Node AllQuestsCompletedIndicator { get; init; }
+
+    /// <summary>Ends when the player has seen what the level has changed.</summary>
+    public Task Showing { get; private set; } = Task.CompletedTask;
 
     /// <summary>After a level it shows the quests as the player last saw them, and then what the level has changed.</summary>
     /// <param name="setProgressBarAction">Called once new quests have come.</param>
@@ -51,6 +60,7 @@ internal sealed class DailyQuestBox : Component
     /// <summary>The player does not want to wait for the rows.</summary>
     public void SetEndState()
     {
+        _skipping.Skip();
         _currentChallenges.ForEach(row => row.SetProgressTextEndState());
         ShowWhetherAllAreDone();
     }
@@ -130,24 +140,32 @@ internal sealed class DailyQuestBox : Component
     {
         var changed = _currentChallenges.FindAll(row => row.QuestInfo.LastSeenProgress != row.QuestInfo.CurrentProgress);
         changed.ForEach(row => row.SetCurrentText(row.QuestInfo.LastSeenProgress));
-        if (changed.Count > 0)
-            AllQuestsCompletedIndicator.SetActive(false);
         mechanic.SetLastSeenProgress(-1);
-        PlayRowFeedbacks(changed).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+        if (changed.Count == 0)
+            return;
+
+        AllQuestsCompletedIndicator.SetActive(false);
+        Showing = Guard.Run(() => PlayRowFeedbacks(changed));
     }
 
     private async Task PlayRowFeedbacks(List<DailyQuestsOutroItemUI> changed)
     {
         foreach (var row in changed)
         {
-            await Delay.Seconds(BetweenRows);
-            if (row.Alive())
-                row.PlayFeedback();
+            await _skipping.Wait(BetweenRows);
+            if (_skipping.IsSkipped || !row.Alive())
+                return;
+
+            row.PlayFeedback();
         }
 
-        await Delay.Seconds(BetweenRows);
-        if (this.Alive())
-            ShowWhetherAllAreDone();
+        await _skipping.Wait(UntilAllDone);
+        if (!this.Alive())
+            return;
+
+        ShowWhetherAllAreDone();
+        if (AllQuestsCompletedIndicator.ActiveSelf)
+            await _skipping.Wait(AfterAllDone);
     }
 
     private void ShowWhetherAllAreDone() =>

@@ -17,17 +17,12 @@ internal sealed class DiscountItemAnim : ItemAnim
 
     public required VelkoText QuantityText { get; init; }
 
-    public override FeedbackPlayer GetFeedbackPlayerIfAny() => Player;
-
     public override async Task Initialize(InventoryGrantItem grantItem)
     {
         QuantityText.Text = $"-{grantItem.Quantity}%";
         Icon.Sprite = await LoadIcon(grantItem.Item);
     }
 
-    public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
-    {
-        if (onComplete != null)
-            ThreadDispatcher.RunOnMainThread(onComplete);
-    }
+    /// <summary>It springs in and stays until the popup goes.</summary>
+    public override void Animate(Vector3 from, Vector3 to, Action? onComplete) => Player.Play();
 }

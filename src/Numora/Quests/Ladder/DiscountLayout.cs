@@ -14,7 +14,6 @@ internal static class DiscountLayout
 {
     private const float Middle = 1130;
     private const float Size = 340;
-    private const float Seconds = 1.4f;
 
     private static readonly Curve Spring = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
 
@@ -22,7 +21,6 @@ internal static class DiscountLayout
     {
         Cards.Dim(background, 0.94f);
         Lights.Halo(background, Middle, 1100, Theme.Style.Colour.HoneyLight, 330);
-        popup.ScreenAlphaGroup = popup.Node.Add<CanvasGroup>();
         popup.MinutesText = Texts.Centred(content, "", Lettering.Scene(72), 0, Middle + 430, 700);
         var row = new Node("Items", content);
         row.Rect.Top(0, Middle, 1080, Size);
@@ -42,8 +40,7 @@ internal static class DiscountLayout
             Icon = icon,
             QuantityText = text,
             Player = node.Add<FeedbackPlayer>()
-                .With(new ScaleStep { Duration = 0.35f, RemapZero = 0, RemapOne = 1, Course = Spring })
-                .With(new GroupAlphaStep { Delay = Seconds - 0.3f, Duration = 0.3f, RemapZero = 1, RemapOne = 0 }),
+                .With(new ScaleStep { Duration = 0.35f, RemapZero = 0, RemapOne = 1, Course = Spring }),
         });
     }
 }

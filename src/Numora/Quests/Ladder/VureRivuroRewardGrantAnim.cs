@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Contracts;
@@ -14,11 +15,12 @@ internal sealed class VureRivuroRewardGrantAnim : GenericGrantPopup
     /// <summary>How long it lasts. Set by the layout.</summary>
     public VelkoText MinutesText { get; set; } = null!;
 
-    protected override float DefaultCloseDuration => 0.2f;
+    protected override float DefaultCloseDuration => 1.4f;
 
     public override void Initialize(ZumScreenData? data)
     {
         base.Initialize(data);
+        ScreenAlphaGroup = Container?.Node.Add<CanvasGroup>();
         if (data is VureRivuroRewardGrantData discount)
             MinutesText.SetText("{0} min", discount.Minutes);
         FireTracking(TrackingConstants.TRACK_VIEW);

@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Scene;
 using Numora.Landscapes;
 using Numora.Look.Painters;
+using SkiaSharp;
 
 namespace Numora.Look.Widgets;
 
@@ -14,15 +15,21 @@ internal static class Frames
     /// <param name="border">Its width; larger pictures have more.</param>
     public static Image Photo(Node parent, Sprite sprite, float x, float y, float width, float height, float border = 9)
     {
+        var (frame, size) = PhotoFrame(width, height, border);
+        var node = Surfaces.Part(parent, frame, x, y, size.Width, size.Height).Node;
+        var picture = Masked(node, border + height / 2, width, height, PhotoRadius(width, height));
+        return picture.Add<Image>(image => (image.Sprite, image.RaycastTarget) = (sprite, false));
+    }
+
+    /// <summary>What lies behind a <see cref="Photo"/>, for who has it painted ahead.</summary>
+    public static (Part Part, SKSize Size) PhotoFrame(float width, float height, float border)
+    {
         var colour = Theme.Style.Colour;
-        var radius = Math.Min(width, height) * 0.1f;
-        var frame = new RaisedPart(colour.Porcelain, colour.BiscuitDeep, border * 0.7f, radius + border)
+        var part = new RaisedPart(colour.Porcelain, colour.BiscuitDeep, border * 0.7f, PhotoRadius(width, height) + border)
         {
             Shadow = Parts.Cast(Theme.Style.Shadow.Small),
         };
-        var node = Surfaces.Part(parent, frame, x, y, width + 2 * border, height + 2.7f * border).Node;
-        var picture = Masked(node, border + height / 2, width, height, radius);
-        return picture.Add<Image>(image => (image.Sprite, image.RaycastTarget) = (sprite, false));
+        return (part, new SKSize(width + 2 * border, height + 2.7f * border));
     }
 
     /// <summary>A piece of a landscape in a card; objects can stand on the node that is answered.</summary>
@@ -34,6 +41,8 @@ internal static class Frames
         Surfaces.Part(node, new FlatPart(default, radius) { Border = new Border(Theme.Style.Colour.PlumDeep.WithAlpha(41), 6) }, 0, height / 2, width, height);
         return node;
     }
+
+    private static float PhotoRadius(float width, float height) => Math.Min(width, height) * 0.1f;
 
     private static Node Masked(Node parent, float y, float width, float height, float radius)
     {

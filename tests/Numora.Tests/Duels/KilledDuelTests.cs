@@ -1,0 +1,119 @@
+using Numora.Duels;
+using Numora.Duels.Match;
+using Numora.Duels.Results;
+using Numora.Economy;
+using Numora.Screens;
+using Playtest;
+using Tests.Shared;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Inventory;
+using Tolvane.Screens;
+
+namespace Numora.Tests.Duels;
+
+/// <summary>Ends the game at random moments of duel after duel, from the search to the result. A sample runs each time.</summary>
+public sealed class KilledDuelTests : IDisposable
+{
+    private const int Tickets = 500;
+    private const double LongestRun = 45;
+
+    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "killed-duels"));
+    private readonly Random _random = new(5);
+
+    private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
+
+    private static BattleModeSeasonData Season => Duels.Progress.OpenSeason();
+
+    private static int TicketsLeft => DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.BattleModeTickets);
+
+    /// <summary>All that a player would miss.</summary>
+    private static object Account => (
+        TicketsLeft, Season.TotalGamesPlayed, Season.Wins, Season.Losses, Duels.Progress.Standing, Duels.GetHighestWinStreak(),
+        Duels.GetIsBattleModePlaying(), DuelQuests.Quest?.CurrentProgress);
+
+    [Fact]
+    public void A_game_killed_at_any_moment_of_a_duel_knows_ticket_points_and_season()
+    {
+        Start("2026-03-20 10:00");
+        DependencyProvider.Get<InventoryManager>().AddToInventory(NumoraInventory.BattleModeTickets, Tickets - TicketsLeft, "test");
+        for (var kill = 0; kill < LongCheck.Count(4, 100); kill++)
+        {
+            ScreenManager.OpenScreen<BattleModeScreen>();
+            _session.Wait(1);
+            Play(_random.NextDouble() * LongestRun);
+            var account = Account;
+            Kill();
+            Assert.Equal(account, Account);
+
+            ScreenManager.OpenScreen<BattleModeScreen>();
+            _session.Wait(1);
+            Assert.Equal(
+                (Season.TotalGamesPlayed, Tickets - Season.TotalGamesPlayed, false),
+                (Season.Wins + Season.Losses, TicketsLeft, Duels.GetIsBattleModePlaying()));
+        }
+
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void The_end_of_a_season_is_told_once_though_the_game_is_killed_meanwhile()
+    {
+        Start("2026-04-01 09:00");
+        Verbs.Run("popup BattleModeSeasonEndPopup", _session);
+        Kill();
+        Assert.NotEqual(0, Duels.GetLastBattleModeSeasonEndPopupSeenTimeStamp());
+        Assert.True(_session.EndsWell());
+    }
+
+    public void Dispose() => _session.Dispose();
+
+    private void Start(string date)
+    {
+        Verbs.Run("size 118 256", _session);
+        Verbs.Run("levels 60", _session);
+        Verbs.Run($"date {date}", _session);
+        AwaitStart();
+    }
+
+    private void AwaitStart()
+    {
+        _session.AwaitStart();
+        DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds());
+    }
+
+    private void Kill()
+    {
+        _session.Kill();
+        AwaitStart();
+    }
+
+    /// <summary>Duel after duel, until the time is over.</summary>
+    private void Play(double seconds)
+    {
+        for (var end = _session.Game.Time.Realtime + seconds; _session.Game.Time.Realtime < end; _session.Wait(_random.NextDouble()))
+            GoOn();
+    }
+
+    private void GoOn()
+    {
+        switch (ScreenManager.GetTopScreenOrPopup())
+        {
+            case BattleModeScreen:
+                Duels.StartNewBattleModeGame();
+                break;
+            case BattleModeGameplayScreen { Board: not null, TouchAvoider.ActiveSelf: false }:
+                new BoardPlayer(_session.Game).Solve(_random.Next(20));
+                break;
+            case GameOverOutroPopup { TapToContinue.ActiveSelf: true } outro:
+                outro.OnTap();
+                break;
+            case BattleModeGameOverScreen { ButtonsGroup.Interactable: true } result:
+                result.OnPlayBtnClicked();
+                break;
+            case QuorrelPopup news:
+                news.Close();
+                break;
+        }
+    }
+}
