@@ -119,20 +119,17 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             return;
 
         _levelCompleteScreen.HighlightNextLevelBtn();
-        if (_goesOn)
-            await OpenNextLevel();
-        else if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
-            OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
-    }
-
-    /// <summary>Whatever the game had to say meanwhile comes first.</summary>
-    private async Task OpenNextLevel()
-    {
+        // Whatever the game had to say meanwhile comes first, and is enough.
+        var isUndisturbed = CanOpenPopup;
         await _ladderPopup;
         await ScreenManager.WaitForAllPopupsToClose();
         _skipping.RequireLife();
-        if (!_levelCompleteScreen.CheckFtue())
+        if (_levelCompleteScreen.CheckFtue())
+            return;
+        if (_goesOn)
             _levelCompleteScreen.OpenNextLevel();
+        else if (isUndisturbed)
+            OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
     }
 
     private static bool CanOpenPopup => !ScreenManager.IsAnyPopupOpen() && !IsIntroducingBonusPuzzle;
