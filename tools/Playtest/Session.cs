@@ -132,6 +132,13 @@ internal sealed class Session(string folder) : IDisposable
     /// <summary>From wherever a solved board has led.</summary>
     public void GoOn() => WayOn.Follow(Game, new BoardPlayer(Game));
 
+    /// <summary>Where a player's tap would do it, so that the frame's length tells what it costs.</summary>
+    public void InFrame(Action action)
+    {
+        Game.Host.MainThread.Post(_ => action(), null);
+        Game.Step();
+    }
+
     public void TellSlowFrames(int count) => _frames.Tell(count);
 
     public void Capture(string name)

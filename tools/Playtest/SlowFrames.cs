@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime;
 using Tolvane.Screens;
 
 namespace Playtest;
@@ -9,13 +10,17 @@ internal sealed class SlowFrames
     private const double Fast = 10;
 
     private readonly List<(double Length, string Clock, string Place)> _frames = [];
+    private (double Compiler, double Collector) _former;
     private int _count;
 
     public void Add(string clock, TimeSpan length)
     {
+        var now = (Compiler: JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds, Collector: GC.GetTotalPauseDuration().TotalMilliseconds);
+        var share = string.Create(CultureInfo.InvariantCulture, $"compiler {now.Compiler - _former.Compiler:0.0}, collector {now.Collector - _former.Collector:0.0}");
+        _former = now;
         _count++;
         if (length.TotalMilliseconds > Fast)
-            _frames.Add((length.TotalMilliseconds, clock, Place));
+            _frames.Add((length.TotalMilliseconds, clock, $"{Place} ({share})"));
     }
 
     public void Tell(int count)

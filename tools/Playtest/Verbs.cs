@@ -95,7 +95,7 @@ internal static class Verbs
         var mode = Enum.Parse<LevelMode>(parts[0], ignoreCase: true);
         var next = DependencyProvider.TryGetInstance<PlayerProgressManager>()!.GetCurrentLevelIndex(mode);
         var index = parts.Length > 1 ? (int)Number(parts[1]) - 1 : next;
-        ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false));
+        session.InFrame(() => ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false)));
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
 
@@ -103,7 +103,9 @@ internal static class Verbs
     {
         session.AwaitStart();
         var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
-        session.Game.Finish(ScreenManager.OpenPopupByTypeAsync(type, new ZumScreenData()));
+        Task opening = Task.CompletedTask;
+        session.InFrame(() => opening = ScreenManager.OpenPopupByTypeAsync(type, new ZumScreenData()));
+        session.Game.Finish(opening);
         session.Wait(1);
     }
 
@@ -111,7 +113,7 @@ internal static class Verbs
     {
         session.AwaitStart();
         var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
-        ScreenManager.OpenScreenByType(type);
+        session.InFrame(() => ScreenManager.OpenScreenByType(type));
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is { IsIntroCompleted: true } top && top.GetType() == type);
     }
 

@@ -50,6 +50,9 @@ public abstract class Graphic : Component
     /// <summary>How far the drawing reaches beyond the rectangle: shadows, glows, outlines.</summary>
     public virtual float Overhang => 0;
 
+    /// <summary>Nothing shows through the rectangle while the graphic is opaque: what lies below is not drawn.</summary>
+    protected internal virtual bool HidesWhatLiesBelow => false;
+
     /// <summary>The picture has changed: draw it again in this frame.</summary>
     public void Redraw()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing.Rendering;
 using Engine.Hosting;
 using SkiaSharp;
 
@@ -18,10 +19,11 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
 
     public void Draw(SKCanvas canvas, SKRect target, SKColor colour, float pixelScale)
     {
-        if (!(target.Width > 0 && target.Height > 0) || colour.Alpha == 0)
+        var size = new Vector2(target.Width, target.Height);
+        if (!(size is { X: > 0, Y: > 0 }) || colour.Alpha == 0 || MissingPictures.Lists(this, size, pixelScale))
             return;
 
-        var image = Find(new Vector2(target.Width, target.Height), pixelScale);
+        var image = Find(size, pixelScale);
         Tint(colour);
         var matrix = canvas.TotalMatrix;
         if (IsExact(matrix, target, image))
@@ -32,8 +34,17 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
 
     public void Prepare(Vector2 size, float pixelScale) => Find(size, pixelScale);
 
+    public bool Has(Vector2 size, float pixelScale)
+    {
+        lock (_lock)
+            return IndexOf(Pixels(size.X * pixelScale), Pixels(size.Y * pixelScale)) >= 0;
+    }
+
     public void DrawSliced(SKCanvas canvas, Vector2 natural, SKRect target, SKRect border, SKColor colour, float pixelScale)
     {
+        if (MissingPictures.Lists(this, natural, pixelScale))
+            return;
+
         var image = Find(natural, pixelScale);
         Tint(colour);
         var middle = new SKRectI(
@@ -50,7 +61,11 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
 
     public void DrawRepeated(SKCanvas canvas, SKRect picture, SKRect area, SKShaderTileMode mode, SKColor colour, float pixelScale)
     {
-        var image = Find(new Vector2(picture.Width, picture.Height), pixelScale);
+        var size = new Vector2(picture.Width, picture.Height);
+        if (MissingPictures.Lists(this, size, pixelScale))
+            return;
+
+        var image = Find(size, pixelScale);
         Tint(colour);
         var place = SKMatrix.CreateScaleTranslation(picture.Width / image.Width, picture.Height / image.Height, picture.Left, picture.Top);
         using var shader = image.ToShader(mode, mode, Smooth, place);
@@ -92,9 +107,8 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
         var height = Pixels(size.Y * pixelScale);
         lock (_lock)
         {
-            for (var i = _images.Count - 1; i >= 0; i--)
-                if (_images[i].Image.Width == width && _images[i].Image.Height == height)
-                    return Use(i);
+            if (IndexOf(width, height) is >= 0 and var index)
+                return Use(index);
 
             if (_images.Count == Most)
                 _images.RemoveAt(0);
@@ -102,6 +116,9 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
             return _images[^1].Image;
         }
     }
+
+    private int IndexOf(int width, int height) =>
+        _images.FindLastIndex(kept => kept.Image.Width == width && kept.Image.Height == height);
 
     /// <summary>The last used one stands last and goes last.</summary>
     private SKImage Use(int index)

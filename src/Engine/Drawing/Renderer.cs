@@ -13,18 +13,21 @@ public sealed class Renderer : IDisposable
     private readonly DrawCollector _collector = new();
     private readonly MaskStack _masks = new();
     private readonly Backdrop _backdrop = new();
+    private readonly MissingPictures _missing = new();
+    private readonly Bands _bands = new();
     private DrawList _list = new();
     private DrawList _former = new();
     private SKSurface? _surface;
+    private SKSurface? _copy;
     private SKSizeI _size;
-    private readonly Action<SKCanvas, int> _drawBelow;
+    private readonly Action<SKSurface, int> _drawBelow;
     private readonly Func<SKSurface> _createSurface;
     private GRContext? _context;
     private float _pixelScale;
 
     public Renderer()
     {
-        _drawBelow = (canvas, count) => DrawItems(canvas, 0, count, new SKRectI(0, 0, _size.Width, _size.Height));
+        _drawBelow = (surface, count) => DrawItems(surface, 0, count, new SKRectI(0, 0, _size.Width, _size.Height));
         _createSurface = CreateSurface;
     }
 
@@ -40,12 +43,13 @@ public sealed class Renderer : IDisposable
     /// <summary>The finished picture as it stands, in pixels.</summary>
     public SKImage Capture()
     {
-        var picture = (_surface ?? throw new InvalidOperationException("Nothing was drawn yet: step the game first.")).Snapshot();
-        if (!picture.IsTextureBacked)
-            return picture;
+        var surface = _surface ?? throw new InvalidOperationException("Nothing was drawn yet: step the game first.");
+        using var pixels = surface.PeekPixels();
+        if (pixels != null)
+            return SKImage.FromPixelCopy(pixels);
 
-        using (picture)
-            return picture.ToRasterImage(true);
+        using var picture = surface.Snapshot();
+        return picture.ToRasterImage(true);
     }
 
     /// <summary>A copy of the finished picture to be shown again; it stays where it is drawn. Null before the first frame.</summary>
@@ -54,21 +58,22 @@ public sealed class Renderer : IDisposable
         if (_surface == null)
             return null;
 
-        using var pixels = _surface.PeekPixels();
-        if (pixels != null)
-            return SKImage.FromPixelCopy(pixels);
-
-        using var copy = CreateSurface();
-        copy.Canvas.DrawSurface(_surface, 0, 0);
-        return copy.Snapshot();
+        // Its memory serves again: fresh memory of this size takes longer than the copying.
+        _copy ??= CreateSurface();
+        _surface.DrawOn(_copy.Canvas, Plain);
+        return _copy.Snapshot();
     }
 
     public void Dispose()
     {
         _backdrop.Dispose();
         _surface?.Dispose();
-        _surface = null;
+        _copy?.Dispose();
+        _surface = _copy = null;
     }
+
+    /// <summary>Made when needed: the first paint of a process looks for all fonts of the system.</summary>
+    private SKPaint Plain => field ??= new SKPaint { BlendMode = SKBlendMode.Src };
 
     /// <summary>The surface that holds the picture.</summary>
     internal SKSurface? Surface => _surface;
@@ -124,24 +129,25 @@ public sealed class Renderer : IDisposable
     private void Paint(SKSurface surface, in DrawChange change, float pixelScale)
     {
         _pixelScale = pixelScale;
+        _missing.Make(_list, List);
         var start = _backdrop.Prepare(surface, _createSurface, _former.Count, change, _drawBelow);
-        var canvas = surface.Canvas;
-        var depth = canvas.Save();
-        canvas.ResetMatrix();
-        canvas.ClipRect(change.Area);
+        DrawItems(surface, start, _list.Count, change.Area);
+    }
+
+    private void DrawItems(SKSurface surface, int start, int end, SKRectI area) => _bands.Draw(surface, area, canvas =>
+    {
         if (start > 0)
             _backdrop.Draw(canvas);
         else
             canvas.Clear(SKColors.Black);
-        DrawItems(canvas, start, _list.Count, change.Area);
-        canvas.RestoreToCount(depth);
-    }
+        DrawItems(canvas, start, end, area);
+    });
 
     private void DrawItems(SKCanvas canvas, int start, int end, SKRectI area)
     {
         _masks.Begin(canvas, _list, _pixelScale);
         DrawnGraphics = 0;
-        for (var i = start; i < end; i++)
+        for (var i = FindFirstVisible(start, end, area); i < end; i++)
         {
             ref var item = ref _list[i];
             if (!item.Area.IntersectsWith(area))
@@ -153,6 +159,22 @@ public sealed class Renderer : IDisposable
         }
 
         _masks.End();
+    }
+
+    private int FindFirstVisible(int start, int end, SKRectI area)
+    {
+        for (var i = end - 1; i > start; i--)
+            if (_list[i].Hides(area))
+                return i;
+
+        return start;
+    }
+
+    /// <summary>Tells which pictures the graphic shows. Effects make one of their own from them.</summary>
+    private static void List(SKCanvas canvas, DrawItem item)
+    {
+        item.Effects = 0;
+        Draw(canvas, item);
     }
 
     private static void Draw(SKCanvas canvas, in DrawItem item)

@@ -1,5 +1,7 @@
 #pragma warning disable RS0030 // here and nowhere else
 
+using System.Collections.Concurrent;
+
 namespace Engine.Timing;
 
 /// <summary>
@@ -29,6 +31,10 @@ public static class Workers
 
     /// <inheritdoc cref="Run(Func{Task})"/>
     public static Task<T> Run<T>(Func<Task<T>> work) => Follow(Task.Run(work));
+
+    /// <summary>Does the work for each of them on all cores, this thread included, and returns when everything is done.</summary>
+    public static void Share<T>(IEnumerable<T> many, Action<T> work) =>
+        Parallel.ForEach(Partitioner.Create(many, EnumerablePartitionerOptions.NoBuffering), work);
 
     private static Task<T> Follow<T>(Task<T> work)
     {

@@ -42,11 +42,13 @@ internal sealed class PodiumColumn : Component
         var body = Node.Filling("Column", node);
         Surfaces.On(body, new FlatPart(look.Face, Radius) { Border = new Border(look.Rim, 6) });
         var gift = WeekGift.Make(body, 0, -70, look.Gift);
-        var figure = Texts.Centred(body, "", Lettering.Count(108, look.Ink), 0, 82, look.Width).Raw();
+        gift.Show(rank);
+        var figure = Texts.Centred(body, $"{rank}", Lettering.Count(108, look.Ink), 0, 82, look.Width).Raw();
         var name = Texts.Centred(body, "", Lettering.Label(38, look.Ink), 0, 177, look.Width - 40).Raw();
         var pill = Plates.Row(body, new FlatPart(Theme.Style.Colour.Plum), 0, 244, height: 72, padding: 20);
         var star = Surfaces.Art(pill, "star", 0, 36, 54);
         Plates.Keep(star.Node, 54);
+        pill.SetActive(false);
         return node.Add(new PodiumColumn
         {
             Rank = rank,
@@ -62,7 +64,12 @@ internal sealed class PodiumColumn : Component
         });
     }
 
-    public void Show(LeaderboardPanelData row) => Panel.SetPlayerRankPanel(row);
+    /// <summary>Until then the place is free.</summary>
+    public void Show(LeaderboardPanelData row)
+    {
+        Panel.SetPlayerRankPanel(row);
+        Panel.StarIcon.Node.Parent!.SetActive(true);
+    }
 
     /// <summary>The third comes first.</summary>
     protected override void OnEnabled()

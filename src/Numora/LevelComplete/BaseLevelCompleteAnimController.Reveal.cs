@@ -17,7 +17,6 @@ namespace Numora.LevelComplete;
 /// <summary>The way into the next chapter takes the place of the next level. What it looks like stays a surprise.</summary>
 internal sealed partial class BaseLevelCompleteAnimController
 {
-    private const float BetweenSteps = 0.3f;
     private const float CounterFade = 0.8f;
     private const float LeaveSeconds = 0.3f;
     private const float ButtonFade = 0.3f;
@@ -33,17 +32,23 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     private static CanvasGroup GroupOf(Node node) => node.GetOrAdd<CanvasGroup>();
 
-    private async Task RevealNextChapter()
+    /// <summary>Behind the box, where nobody sees how it changes.</summary>
+    private async Task ShowNextChapter()
+    {
+        await DependencyProvider.Get<ChapterController>().LoadNextChapterMetaData();
+        _skipping.RequireLife();
+        ShowProgress();
+        TapToSkip.SetActive(false);
+        _levelCompleteScreen.GratificationText.SetText("Excellent!");
+        _levelCompleteScreen.ShowNextChapterButton();
+    }
+
+    private void RevealNextChapter()
     {
         DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
         Audio?.PlaySound(AudioConstants.ChapterRevealAudioClipName);
         ChapProgEndParticle.Play();
         RingSwell.Play();
-        await LoadNextChapter();
-        await _skipping.Wait(BetweenSteps);
-        _levelCompleteScreen.GratificationText.SetText("Excellent!");
-        _levelCompleteScreen.ShowNextChapterButton();
-        FadeIn(_levelCompleteScreen.NextChapterButton.Node);
         if (_levelCompleteScreen.TopHud.CurrencyElement is { } counter)
         {
             GroupOf(counter.Node).Interactable = false;
@@ -51,14 +56,6 @@ internal sealed partial class BaseLevelCompleteAnimController
         }
 
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_COMPLETE);
-    }
-
-    private static Task LoadNextChapter() => DependencyProvider.Get<ChapterController>().LoadNextChapterMetaData();
-
-    private static void FadeIn(Node node)
-    {
-        GroupOf(node).Alpha = 0;
-        Tween.Alpha(GroupOf(node), 1, ButtonFade);
     }
 
     private async Task OpenChapterIntro()

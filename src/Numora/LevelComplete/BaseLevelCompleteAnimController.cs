@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
@@ -104,11 +105,13 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     {
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
         _levelCompleteScreen.Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
-        var box = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
-        await Guard.Run(() => Step.Show<MysteryBoxGrantPopup>(box));
+        var data = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
+        var box = Guard.Run(() => Step.Show<MysteryBoxGrantPopup>(data));
+        await Delay.Until(() => box.IsCompleted || ScreenManager.GetPopupIfOpen(typeof(MysteryBoxGrantPopup)) is { IsIntroCompleted: true }, _life.Token);
+        await ShowNextChapter();
+        await box;
         _skipping.RequireLife();
-        ShowProgress();
-        await RevealNextChapter();
+        RevealNextChapter();
     }
 
     private async Task End(bool isNextChapterShown)

@@ -14,7 +14,6 @@ namespace Tolvane.Screens;
 public abstract partial class ZumScreen
 {
     private const float SlowRiseDuration = 0.6f;
-    private const float FaintestBackground = 0.1f;
 
     private readonly List<Movement> _moves = [];
 
@@ -113,14 +112,14 @@ public abstract partial class ZumScreen
     private void FadeInPopup(Action? callback)
     {
         var seconds = ScreenManagerConstants.PopupIntroFadeAnimationDuration;
-        FadeBackground(FaintestBackground, 1, seconds);
+        FadeBackground(0, 1, seconds);
         Fade(0, 1, seconds, callback);
     }
 
     private void FadeOutPopup(Action? callback)
     {
         var seconds = ScreenManagerConstants.PopupOutroFadeAnimationDuration;
-        FadeBackground(1, FaintestBackground, seconds);
+        FadeBackground(1, 0, seconds);
         Fade(1, 0, seconds, callback);
     }
 

@@ -16,9 +16,9 @@ public sealed class TransitionTests
     [InlineData(Left, 0.3, "-1 0 1 0 1", "-0.25 0 1 0.75 1")]
     [InlineData(Right, 0.3, "1 0 1 0 1", "0.25 0 1 0.75 1")]
     [InlineData(Screen, 0.3, "0 0 1 1 0", "0 0 1 1 0.75")]
-    [InlineData(Popup, 0.3, "0 0 1 0.1 0", "0 0 1 0.78 0.75")]
+    [InlineData(Popup, 0.3, "0 0 1 0 0", "0 0 1 0.75 0.75")]
     [InlineData(Rise, 0.6, "0 -1 1 1 0", "0 -0.25 1 1 0.75")]
-    [InlineData(Scale, 0.3, "0 0 0 0.1 0", "0 0 0.75 0.78 0.75")]
+    [InlineData(Scale, 0.3, "0 0 0 0 0", "0 0 0.75 0.75 0.75")]
     public void Comes(ScreenAnimationType type, float seconds, string atStart, string halfway)
     {
         using var run = new ScreenRun();
@@ -41,8 +41,8 @@ public sealed class TransitionTests
     [InlineData(Left, "-0.56 0 1 1 1")]
     [InlineData(Right, "0.56 0 1 1 1")]
     [InlineData(Screen, "0 0 1 1 0.25")]
-    [InlineData(Popup, "0 0 1 0.33 0.25")]
-    [InlineData(Scale, "0 0 0.44 0.33 0.25")]
+    [InlineData(Popup, "0 0 1 0.25 0.25")]
+    [InlineData(Scale, "0 0 0.44 0.25 0.25")]
     public void Goes(ScreenAnimationType type, string halfway)
     {
         using var run = new ScreenRun();

@@ -32,7 +32,7 @@ internal sealed class Backdrop
     /// <param name="formerCount">Graphics in the former frame.</param>
     /// <param name="change">What the new frame changes.</param>
     /// <param name="draw">Draws so many graphics from the back.</param>
-    public int Prepare(SKSurface surface, Func<SKSurface> create, int formerCount, in DrawChange change, Action<SKCanvas, int> draw)
+    public int Prepare(SKSurface surface, Func<SKSurface> create, int formerCount, in DrawChange change, Action<SKSurface, int> draw)
     {
         if (change.Same < _count)
             _count = 0;
@@ -50,8 +50,7 @@ internal sealed class Backdrop
         else if (steady >= Fewest)
         {
             _picture ??= create();
-            _picture.Canvas.Clear(SKColors.Black);
-            draw(_picture.Canvas, steady);
+            draw(_picture, steady);
             _count = steady;
         }
 

@@ -31,8 +31,16 @@ internal struct DrawItem
     /// <summary>All pixels that the graphic can touch.</summary>
     public SKRectI Area;
 
+    /// <summary>The former frame did not show the graphic, or showed it in another size.</summary>
+    public bool IsNew;
+
     /// <summary>Set on an old item that the next frame still shows.</summary>
     public bool IsKept;
+
+    /// <summary>Covers all of these pixels with opaque ones.</summary>
+    public readonly bool Hides(SKRectI area) =>
+        Alpha >= 1 && Clip < 0 && Effects == 0 && Matrix is { SkewX: 0, SkewY: 0 } && Area.Contains(area) &&
+        Graphic.HidesWhatLiesBelow && SKRectI.Ceiling(Matrix.MapRect(Bounds)).Contains(area);
 
     public readonly bool LooksLike(in DrawItem other) =>
         Graphic == other.Graphic && Version == other.Version && Alpha == other.Alpha && ClipKey == other.ClipKey &&

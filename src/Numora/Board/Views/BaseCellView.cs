@@ -76,15 +76,10 @@ internal abstract class BaseCellView : Component, ICellView
 
     public string? GetCellContent() => Cell.Value;
 
-    /// <param name="force">At once, without the fading.</param>
-    public void HideCell(bool force)
+    public void HideCell()
     {
-        if (FadingAnimation is not { } fading)
-            return;
-        if (!fading.HasPlayed && !fading.IsPlaying)
+        if (FadingAnimation is { HasPlayed: false } fading)
             fading.Play();
-        if (force)
-            fading.SkipToEnd();
     }
 
     /// <param name="delay">Seconds.</param>

@@ -123,13 +123,13 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         BackButton.Interactable = true;
     }
 
-    /// <summary>Opens a popup and waits until it has closed, or the screen itself.</summary>
+    /// <summary>Opens a popup and waits until it has closed, with the screen at the latest.</summary>
     private async Task Show<T>(ZumScreenData? data = null)
         where T : ZumScreen
     {
         var opened = await ScreenManager.OpenPopupAsync<T>(data);
         if (opened?.ScreenCloseCompletionSource is { } closed)
-            await closed.Task.WaitAsync(_life.Token);
+            await closed.Task;
         RequireLife();
     }
 

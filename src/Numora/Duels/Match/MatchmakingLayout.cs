@@ -78,10 +78,10 @@ internal static class MatchmakingLayout
     {
         var search = Node.Filling("Searching", content);
         screen.SearchingEffect = search.Add<CanvasGroup>();
-        Searching.Make(search, 1764);
-        screen.SearchingText = Texts.Centred(search, "", Lettering.Scene(84), 0, 2196, 1000);
+        Searching.Make(search, 1750);
+        screen.SearchingText = Texts.Centred(search, "", Lettering.Scene(84), 0, 2162, 1000);
         var row = new Node("Times", search);
-        row.Rect.Top(0, 2318, 1080, 76);
+        row.Rect.Top(0, 2273, 1080, 76);
         Plates.Line(row, 0, 32);
         (screen.TimerText, screen.QueueTimeText) = (Chip(row), Chip(row));
     }

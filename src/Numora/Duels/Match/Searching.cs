@@ -15,7 +15,7 @@ namespace Numora.Duels.Match;
 internal sealed class Searching : Component
 {
     private const float Smallest = 172;
-    private const float Largest = 330;
+    private const float Largest = 318;
     private const float RingSeconds = 1.8f;
     private const float TurnSeconds = 12;
     private const int Rings = 3;

@@ -33,7 +33,7 @@ internal static class OutroLayout
         popup.Quest = QuestPlate.Make(content, 2064);
         popup.ConfettiOnWin = Confetti.Make(content);
         popup.TapToContinue = Node.Filling("Tap", content);
-        Plates.TapLine(popup.TapToContinue, "Tap to continue", 2300);
+        Plates.TapLine(popup.TapToContinue, "Tap to continue", 2260);
         TapAnywhere.Make(popup.TapToContinue, "Continue", popup.OnTap);
     });
 

@@ -28,8 +28,8 @@ internal static class ChapterIntroLayout
         screen.DescriptionText.VerticalAlign = VerticalAlign.Top;
         screen.DescriptionText.OutlineWidth = 0.24f;
         screen.DescriptionText.CharacterSpacing = 3.5f;
-        screen.TapToContinueButton = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);
-        screen.TapToContinueText = Plates.TapLine(screen.TapToContinueButton.Node, "Tap to continue", 2200).Node.Parent!;
+        var tap = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);
+        screen.TapToContinueText = Plates.TapLine(tap.Node, "Tap to continue", 2200).Node.Parent!;
     });
 
     private static CircleReveal BuildCircle(ChapterIntroScreen screen, Node background)

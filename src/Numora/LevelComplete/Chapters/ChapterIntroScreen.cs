@@ -14,7 +14,6 @@ using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
-using Tolvane.UI.Buttons;
 
 namespace Numora.LevelComplete;
 
@@ -23,6 +22,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
 {
     private const float BetweenTexts = 0.5f;
     private const float TextFade = 0.4f;
+    private const float QuickFade = 0.15f;
     private const float Patience = 20;
 
     private const string Welcome =
@@ -47,9 +47,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     public Node TapToContinueText { get; set; } = null!;
 
-    /// <summary>Covers the whole screen.</summary>
-    public VelkoButton TapToContinueButton { get; set; } = null!;
-
     private IReadOnlyList<Node> Texts => [ChapterText.Node, DescriptionText.Node, TapToContinueText];
 
     public override void Initialize(ZumScreenData? data)
@@ -61,7 +58,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
         ShowWords();
         foreach (var text in Texts)
             text.GetOrAdd<CanvasGroup>().Alpha = 0;
-        TapToContinueButton.Interactable = false;
         DependencyProvider.TryGetInstance<AudioController>()?.PlayBgMusic(AudioConstants.ChapterRevealBgMusic, loop: true, blendMusic: false);
         Track(TrackingConstants.TRACK_VIEW);
         Play().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
@@ -69,7 +65,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     public override void DoBeforeClose() => _life.Cancel();
 
-    /// <summary>The first tap brings the rest of the words, the next one goes on.</summary>
+    /// <summary>The first tap brings the words at once, the next one goes on.</summary>
     public void OnTapToContinue()
     {
         if (_isAnimCompleted)
@@ -86,8 +82,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     protected override bool GoBack()
     {
-        if (TapToContinueButton.Interactable)
-            OnTapToContinue();
+        OnTapToContinue();
         return true;
     }
 
@@ -111,12 +106,11 @@ internal sealed class ChapterIntroScreen : ZumScreen
         await Circle.Open();
         NewBg.Prepare(_data.NewChapterIndex, soft: true);
         _skipping.RequireLife();
-        TapToContinueButton.Interactable = true;
         foreach (var text in Texts)
         {
             if (_life.IsCancellationRequested)
                 return;
-            _ = Tween.Alpha(text.Get<CanvasGroup>()!, 1, _skipping.IsSkipped ? 0 : TextFade);
+            _ = Tween.Alpha(text.Get<CanvasGroup>()!, 1, _skipping.IsSkipped ? QuickFade : TextFade);
             await _skipping.Wait(text == TapToContinueText ? 0 : BetweenTexts);
         }
 

@@ -12,6 +12,7 @@ internal sealed record BedPart(
     CellStyle Style, Colours Colours, Cast Shadow, IReadOnlyList<SKRect> Strips, float Cell) : Part
 {
     private const float RimWidth = 0.02f;
+    private const float ShadowDetail = 0.25f;
 
     public override float Reach(SKSize size) => Shadow.Reach + (Style.BedOut + RimWidth) * Cell;
 
@@ -42,9 +43,16 @@ internal sealed record BedPart(
         return merged;
     }
 
+    /// <summary>A blur of this shape costs half of a frame in full detail, which it does not have.</summary>
     private void PaintShadow(SKCanvas canvas, SKPath bed)
     {
         var (down, blur, opacity) = Shadow.Shape;
+        var area = bed.Bounds.Grown(Shapes.BlurReach * blur);
+        var scale = canvas.TotalMatrix.ScaleX * ShadowDetail;
+        using var surface = SKSurface.Create(new SKImageInfo(
+            (int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.Scale(scale);
+        surface.Canvas.Translate(-area.Left, -area.Top);
         using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         using var paint = new SKPaint
         {
@@ -52,9 +60,9 @@ internal sealed record BedPart(
             MaskFilter = filter,
             Color = Shadow.Colour.WithAlpha((byte)MathF.Round(255 * opacity)),
         };
-        canvas.Translate(0, down);
-        canvas.DrawPath(bed, paint);
-        canvas.Translate(0, -down);
+        surface.Canvas.DrawPath(bed, paint);
+        using var shadow = surface.Snapshot();
+        canvas.DrawImage(shadow, SKRect.Create(area.Left, area.Top + down, shadow.Width / scale, shadow.Height / scale), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     private static void Fill(SKCanvas canvas, SKPath path, SKColor colour, float lower)

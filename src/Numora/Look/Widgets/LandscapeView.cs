@@ -19,6 +19,8 @@ internal sealed class LandscapeView : Graphic
 
     public required LandscapePicture Picture { get; init; }
 
+    protected override bool HidesWhatLiesBelow => true;
+
     protected override void Draw(in DrawContext context)
     {
         var canvas = context.Canvas;

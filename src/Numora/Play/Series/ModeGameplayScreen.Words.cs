@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
+using Numora.Grants;
 using Numora.Play.Words;
 using Tolvane.Assets;
 using Tolvane.Config.Remote;
@@ -47,7 +48,10 @@ internal sealed partial class ModeGameplayScreen
             return;
 
         TrackDialog(text, GameTrackingConstants.TRACK_OUTRO_COPY, TrackingConstants.TRACK_VIEW);
-        await OutroTextView.ShowOutroText(text);
+        var word = OutroTextView.ShowOutroText(text);
+        var tap = TapAnywhere.Make(ContentToReParent!, "TapToGoOn", word.Complete);
+        await word;
+        tap.Node.Destroy();
         TrackDialog(text, GameTrackingConstants.TRACK_OUTRO_COPY, GameTrackingConstants.TRACK_DISMISS);
     }
 }

@@ -10,8 +10,8 @@ internal static class LetterReveal
     private const float BetweenLetters = 0.05f;
     private const float StartScale = 2;
 
-    /// <summary>Share of a letter's way. Longer, and letters would be seen through each other.</summary>
-    private const float UntilSolid = 0.3f;
+    /// <summary>Share of a letter's way: a few frames. Longer, and letters would be seen through each other.</summary>
+    private const float UntilSolid = 0.12f;
 
     /// <summary>Seconds until the last letter stands.</summary>
     public static float GetDuration(string text) =>

@@ -24,8 +24,8 @@ internal sealed class PuzzleOutroTextView : Component
 
     public required ParticleEmitter Particles { get; init; }
 
-    /// <summary>Ends when the word stands; it fades by itself.</summary>
-    public async Task ShowOutroText(string text)
+    /// <summary>Answers what lasts until the word stands. It fades by itself.</summary>
+    public Movement ShowOutroText(string text)
     {
         CanvasGroup.Alpha = 1;
         Node.SetActive(true);
@@ -41,7 +41,7 @@ internal sealed class PuzzleOutroTextView : Component
             .Chain(Tween.Alpha(CanvasGroup, 0, FadeOutDuration))
             .Group(Tween.Alpha(Neighbour, 1, FadeOutDuration))
             .Call(() => Node.SetActive(false));
-        await Tween.Wait(this, duration);
+        return Tween.Wait(this, duration);
     }
 
     private void Write(float share, float duration)

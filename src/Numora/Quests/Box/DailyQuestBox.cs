@@ -140,9 +140,11 @@ internal sealed class DailyQuestBox : Component
     {
         var changed = _currentChallenges.FindAll(row => row.QuestInfo.LastSeenProgress != row.QuestInfo.CurrentProgress);
         changed.ForEach(row => row.SetCurrentText(row.QuestInfo.LastSeenProgress));
-        if (changed.Count > 0)
-            AllQuestsCompletedIndicator.SetActive(false);
         mechanic.SetLastSeenProgress(-1);
+        if (changed.Count == 0)
+            return;
+
+        AllQuestsCompletedIndicator.SetActive(false);
         Showing = Guard.Run(() => PlayRowFeedbacks(changed));
     }
 

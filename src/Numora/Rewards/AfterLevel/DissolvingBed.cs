@@ -23,6 +23,7 @@ internal sealed class DissolvingBed : Graphic
     private float _radius;
     private float _foot;
     private float _shadow = 1;
+    private float _opacity = 1;
 
     public override float Overhang => _picture.Reach(new SKSize(Node.Rect.Width, Node.Rect.Height));
 
@@ -47,11 +48,7 @@ internal sealed class DissolvingBed : Graphic
         Tween.Run(this, Seconds, share => Change(() => leaving.Opacity = 1 - share)).OnComplete(() => _strips.Remove(leaving));
     }
 
-    public void RemoveAll()
-    {
-        _strips.Clear();
-        Change(() => _shadow = 0);
-    }
+    public void RemoveAll() => Tween.Run(this, Seconds, share => Change(() => _opacity = 1 - share));
 
     protected override void Draw(in DrawContext context)
     {
@@ -97,7 +94,7 @@ internal sealed class DissolvingBed : Graphic
     }
 
     private void DrawPicture(in DrawContext context, float opacity) =>
-        _picture.Draw(context, context.Bounds, SKColors.White.WithAlpha((byte)(255 * opacity * context.Alpha)));
+        _picture.Draw(context, context.Bounds, SKColors.White.WithAlpha((byte)(255 * opacity * _opacity * context.Alpha)));
 
     private SKPath Outline(SKRect bounds, IEnumerable<Strip> strips)
     {

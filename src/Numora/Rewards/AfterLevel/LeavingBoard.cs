@@ -22,23 +22,24 @@ internal sealed class LeavingBoard(EngineObject owner, Node board, IReadOnlyList
         var delay = 0f;
         foreach (var cell in cells.Where(cell => !later.Contains(cell)))
         {
-            Tween.Wait(owner, delay).OnComplete(() => Hide(cell, force: false));
+            Tween.Wait(owner, delay).OnComplete(() => Hide(cell));
             delay += BetweenCells;
         }
 
         _bed?.Remove(cells);
     }
 
+    /// <summary>At once, all of it.</summary>
     public void RemoveAll()
     {
         foreach (var cell in equations.SelectMany(equation => equation.Cells))
-            Hide(cell, force: true);
+            Hide(cell);
         _bed?.RemoveAll();
     }
 
-    private static void Hide(Cell cell, bool force)
+    private static void Hide(Cell cell)
     {
         if (cell.CellView is BaseCellView view && view.Alive())
-            view.HideCell(force);
+            view.HideCell();
     }
 }
