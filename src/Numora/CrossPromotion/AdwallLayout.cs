@@ -27,6 +27,7 @@ internal static class AdwallLayout
     public static ITemplate Template => ScreenTemplate.Of<AdwallPopup>((popup, background, content) =>
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        Cards.Dim(background, 0);
         AddTitle(popup, content);
         AddOwnGame(popup, content);
         popup.CarouselManager = CarouselLayout.Make(content, CarouselY);

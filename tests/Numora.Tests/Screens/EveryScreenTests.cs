@@ -126,8 +126,8 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
                 faults.AddRange(ScreenCheck.FindFaults(Game, screen.Container!.Node).Select(fault => $"{type.Name}, {language}: {fault}"));
             }
 
-            if (ScreenManager.GetTopScreen() is HomeScreen home && home != screen)
-                faults.AddRange(home.ContentToReParent!.GetAllInChildren<VelkoButton>()
+            if (ScreenManager.GetTopScreen() is { } below && below != screen)
+                faults.AddRange(below.Container!.Node.GetAllInChildren<VelkoButton>()
                     .Where(button => Game.IsReachable(button.Node))
                     .Select(button => $"{type.Name}: {button.Node.Name} below it can be pressed."));
             LocalBackend.IsCutOff = false;
@@ -157,8 +157,12 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         where T : ZumScreen =>
         (await ScreenManager.OpenScreenAsync<T>(data)).Screen;
 
-    private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data) =>
-        (await ScreenManager.OpenPopupByTypeAsync(type, data))!.Screen;
+    private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data)
+    {
+        if (ScreenManager.GetTopScreen() is not HomeScreen)
+            await OpenScreen<HomeScreen>(new ZumScreenData());
+        return (await ScreenManager.OpenPopupByTypeAsync(type, data))!.Screen;
+    }
 
     private sealed class Day : ICalendarDateItem
     {
