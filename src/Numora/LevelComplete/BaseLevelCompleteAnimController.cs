@@ -36,9 +36,6 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     /// <summary>Nothing flies any more, and everything can be pressed.</summary>
     public bool HasEnded { get; private set; }
 
-    private static bool IsIntroducingBonusPuzzle =>
-        DependencyProvider.Get<VelkoSequenceRunner>().IsVelkoSequenceRunning(LevelCompleteTutorials.BonusPuzzleIntroFtue);
-
     public void Initialize(BaseLevelCompleteScreen levelCompleteScreen, BaseLevelCompleteScreenData data, Node contentToReParent)
     {
         (_levelCompleteScreen, _data, _contentToReParent) = (levelCompleteScreen, data, contentToReParent);
@@ -122,8 +119,23 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             return;
 
         _levelCompleteScreen.HighlightNextLevelBtn();
-        // Whatever the game had to say meanwhile comes first, and is enough.
-        var isUndisturbed = CanOpenPopup;
+        if (!_goesOn)
+            await OfferLadder();
+        await OpenWhatIsDue();
+    }
+
+    /// <summary>Nothing lies over the quests until the player has seen them.</summary>
+    private async Task OfferLadder()
+    {
+        await _levelCompleteScreen.DailyQuestBox.Showing;
+        _skipping.RequireLife();
+        TryShowVureRivuroPopup();
+    }
+
+    /// <summary>Whatever the game has to say meanwhile comes first, and is enough.</summary>
+    private async Task OpenWhatIsDue()
+    {
+        var isUndisturbed = _ladderPopup.IsCompleted && CanOpenPopup;
         await _ladderPopup;
         await ScreenManager.WaitForAllPopupsToClose();
         _skipping.RequireLife();
@@ -135,7 +147,8 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
     }
 
-    private static bool CanOpenPopup => !ScreenManager.IsAnyPopupOpen() && !IsIntroducingBonusPuzzle;
+    private static bool CanOpenPopup =>
+        !ScreenManager.IsAnyPopupOpen() && !DependencyProvider.Get<VelkoSequenceRunner>().IsAnyVelkoSequenceRunning();
 
     private void TryShowVureRivuroPopup()
     {

@@ -75,6 +75,7 @@ internal static class LevelCompleteLayout
         screen.NextBtnFeedbackPlayer = screen.NextLevelButton.Node.Add<FeedbackPlayer>()
             .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = Curve.ThereAndBack, Duration = 0.5f, Repeats = 3 });
         screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
+        screen.NextChapterButton.IsDefault = true;
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
         screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring, behindRing);
@@ -120,6 +121,9 @@ internal static class LevelCompleteLayout
                 DailyQuestButton.Make(row),
             ],
         });
+        // Their labels stand side by side.
+        foreach (var button in screen.Features.All)
+            button.Look.Label.Node.Parent!.Get<HugText>()!.MaxWidth = EventStep - 3;
         screen.LeaderBoardButton.Look.Button.DoOnClick += screen.ForbidTutorials;
         race.Look.Button.DoOnClick += screen.ForbidTutorials;
     }

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Engine.Scene;
 using Numora.BonusPuzzle.Effects;
 using Numora.BonusPuzzle.Popups;
@@ -105,12 +106,19 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         Gems.SetScore(_run.Score);
         // After the explanation the first equation lies there already.
         if (!_isFtue)
-            _run.SetupEquation(isFtue: false);
+            ShowFirstEquation();
         _isFtue = false;
         BonusPuzzleTrack.Dialog(_bonusPuzzleHandler.GetTrackP(), "", BonusPuzzleTrack.Countdown, BonusPuzzleTrack.View);
         await Countdown.Play();
         RequireLife();
         StartRun();
+    }
+
+    private void ShowFirstEquation()
+    {
+        (EquationRow.Alpha, OptionsRow.Alpha) = (0, 0);
+        _run.SetupEquation(isFtue: false);
+        Fade(1, ClearSeconds, Ease.OutQuad);
     }
 
     private void StartRun()

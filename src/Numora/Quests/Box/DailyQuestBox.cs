@@ -14,7 +14,7 @@ namespace Numora.Quests;
 /// <summary>The day's quests, the time left for them, and the streak. Without quests it is not there.</summary>
 internal sealed class DailyQuestBox : Component
 {
-    private const float BetweenRows = 1;
+    private const float BetweenRows = 0.25f;
 
     /// <summary>From the start of the last row.</summary>
     private const float UntilAllDone = 0.6f;
@@ -160,9 +160,12 @@ internal sealed class DailyQuestBox : Component
         }
 
         await _skipping.Wait(UntilAllDone);
-        if (this.Alive())
-            ShowWhetherAllAreDone();
-        await _skipping.Wait(AfterAllDone);
+        if (!this.Alive())
+            return;
+
+        ShowWhetherAllAreDone();
+        if (AllQuestsCompletedIndicator.ActiveSelf)
+            await _skipping.Wait(AfterAllDone);
     }
 
     private void ShowWhetherAllAreDone() =>
