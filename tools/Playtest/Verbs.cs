@@ -58,6 +58,7 @@ internal static class Verbs
         new("capture", "NAME", "writes the picture to NAME.png", (session, name) => session.Capture(name)),
         new("film", "NAME N S", "writes N pictures, one every S seconds", Film),
         new("record", "NAME", "writes what is heard from now on to NAME.wav, and tells how loud it was", (session, name) => session.Record(name)),
+        new("real-time", "", "from now on frames take as long as for a player: for honest slow-frames", (session, _) => session.Game.TakesItsTime = true),
         new("slow-frames", "N", "prints the N frames at which the machine has worked longest since the last time", (session, count) => session.TellSlowFrames((int)Number(count))),
         new("tree", "[NAME]", "writes the visible nodes to NAME.txt, or prints them", (session, name) => session.WriteTree(name)),
         new("expect", "\"TEXT\"", "fails unless a visible text contains it", (session, text) => session.Expect(text, isThere: true)),
