@@ -42,7 +42,7 @@ public sealed class KeyboardTests : GameTest
     }
 
     [Fact]
-    public void Enter_presses_the_focused_button_or_else_the_default_one()
+    public void Enter_presses_the_focused_button_or_else_the_default_one_where_arrows_begin()
     {
         var log = new List<string>();
         MakeButton("Close", 0, 200).Clicked += () => log.Add("close");
@@ -54,6 +54,10 @@ public sealed class KeyboardTests : GameTest
         Game.Press(Key.Tab);
         Game.Press(Key.Enter);
         Assert.Equal(["claim", "close"], log);
+
+        Game.Host.Input.Focus.Clear();
+        Game.Press(Key.Up);
+        Assert.Same(claim, Game.Host.Input.Focus.Current);
     }
 
     [Fact]

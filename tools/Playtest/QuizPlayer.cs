@@ -18,7 +18,7 @@ internal static class QuizPlayer
             game.Tap(AwaitOption(game, isRight).Node);
     }
 
-    private static BonusPuzzleEquationOptionBlock AwaitOption(HeadlessGame game, bool isRight)
+    public static BonusPuzzleEquationOptionBlock AwaitOption(HeadlessGame game, bool isRight)
     {
         BonusPuzzleEquationOptionBlock? option = null;
         game.AdvanceUntil(() => (option = Find(isRight)) != null, 20);

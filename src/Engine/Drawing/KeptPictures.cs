@@ -47,10 +47,12 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
 
         var image = Find(natural, pixelScale);
         Tint(colour);
+        // A tiny window leaves less than the borders.
+        var (left, top) = (Math.Min(Pixels(border.Left * pixelScale), image.Width - 1), Math.Min(Pixels(border.Top * pixelScale), image.Height - 1));
         var middle = new SKRectI(
-            Pixels(border.Left * pixelScale), Pixels(border.Top * pixelScale),
-            Math.Max(Pixels(border.Left * pixelScale) + 1, image.Width - Pixels(border.Right * pixelScale)),
-            Math.Max(Pixels(border.Top * pixelScale) + 1, image.Height - Pixels(border.Bottom * pixelScale)));
+            left, top,
+            Math.Max(left + 1, image.Width - Pixels(border.Right * pixelScale)),
+            Math.Max(top + 1, image.Height - Pixels(border.Bottom * pixelScale)));
         var depth = canvas.Save();
         canvas.Translate(target.Left, target.Top);
         canvas.Scale(1 / pixelScale);

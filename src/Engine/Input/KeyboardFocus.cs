@@ -37,12 +37,13 @@ public sealed class KeyboardFocus
                 return;
     }
 
-    /// <summary>Answers false when there is nothing to go to.</summary>
+    /// <summary>Begins where Enter would press. Answers false when there is nothing to go to.</summary>
     internal bool MoveTowards(Vector2 direction)
     {
         if (Current == null)
         {
-            MoveInOrder(back: false);
+            if (FindDefault() is not { } start || !TryFocus(start))
+                MoveInOrder(back: false);
             return Current != null;
         }
 
@@ -91,11 +92,9 @@ public sealed class KeyboardFocus
         _ring?.Hide();
     }
 
-    private bool PressDefault(KeyPress press)
-    {
-        var defaults = Collect().Where(component => ((IFocusable)component).IsDefault && CanReach(component));
-        return defaults.LastOrDefault() is { } target && Tell(target, focusable => focusable.OnKey(press));
-    }
+    private bool PressDefault(KeyPress press) => FindDefault() is { } target && Tell(target, focusable => focusable.OnKey(press));
+
+    private Component? FindDefault() => Collect().FindLast(component => ((IFocusable)component).IsDefault && CanReach(component));
 
     private bool TryFocus(Component target)
     {

@@ -1,7 +1,6 @@
 using Numora.BonusPuzzle.Run;
 using Tolvane.Common;
 using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Inventory;
 using Tolvane.Items;
 using Tolvane.Leaderboards;
@@ -24,7 +23,7 @@ internal sealed partial class BonusPuzzleHandler
         _leaderboard?.RefreshLeaderboardState();
         var before = GetRunningRows();
         UpdateBonusPuzzleScore(score);
-        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
+        Save();
         return new RunStanding(before, GetRunningRows());
     }
 

@@ -5,6 +5,7 @@ using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Leaderboards;
 
 namespace Numora.BonusPuzzle;
@@ -87,16 +88,22 @@ internal sealed partial class BonusPuzzleHandler : BaseManager
 
     public void RecordDifficulty(DifficultyMode difficulty) => _brackets.Record(difficulty);
 
-    /// <summary>A run has started: the levels to the next one count from here.</summary>
-    public void UpdateLastSurfacedLevel() => _file.Change(data =>
+    /// <summary>A run has started: the levels to the next one count from here, also for who ends the game to begin anew.</summary>
+    public void UpdateLastSurfacedLevel()
     {
-        data.NextBonusPuzzleSurfacingIndex = LevelsDone + _runtimes.BonusPuzzleResurfaceFreq;
-        data.ActiveResurfaceFreq = _runtimes.BonusPuzzleResurfaceFreq;
-        data.HasFiredBpUnlockTracking = false;
-    });
+        _file.Change(data =>
+        {
+            data.NextBonusPuzzleSurfacingIndex = LevelsDone + _runtimes.BonusPuzzleResurfaceFreq;
+            data.ActiveResurfaceFreq = _runtimes.BonusPuzzleResurfaceFreq;
+            data.HasFiredBpUnlockTracking = false;
+        });
+        Save();
+    }
 
     /// <summary>The run in telemetry.</summary>
     public string GetTrackP() => $"bp_{DailyPlayCount}";
+
+    private static void Save() => DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
 
     /// <summary>The level itself counts only after all others have heard of it.</summary>
     private void TryUnlockingBonusPuzzle(LevelCompleteSignal signal) => ThreadDispatcher.RunOnMainThread(TryUnlocking);

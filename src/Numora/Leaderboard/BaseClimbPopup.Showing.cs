@@ -13,7 +13,7 @@ using Tolvane.Tracking;
 
 namespace Numora.Leaderboard;
 
-/// <summary>What is seen, one step after the other. A step whose time was cut short by a tap ends the way.</summary>
+/// <summary>What is seen, one step after the other. A tap leads to the end at once.</summary>
 internal abstract partial class BaseClimbPopup
 {
     private const int MaxAnimationStars = 5;
@@ -39,13 +39,10 @@ internal abstract partial class BaseClimbPopup
             await CollectStars();
         if (!_show.IsSkipped && _climb != null)
             await Climb(_climb);
-        if (_show.IsSkipped)
-            return;
-
         _isAnimCompleted = true;
-        await _show.Wait(BeforeClose);
-        await Delay.Until(() => _show.IsSkipped || IsClosing || ClosesByItself, _life.Token);
-        if (!_show.IsSkipped && !IsClosing)
+        await Delay.Seconds(BeforeClose, _life.Token);
+        await Delay.Until(() => ClosesByItself, _life.Token);
+        if (!IsClosing)
             Close(ScreenAnimationType.None);
     }
 

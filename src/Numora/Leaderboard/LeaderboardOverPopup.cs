@@ -57,6 +57,12 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
         FireAnimTracking(TrackingConstants.TRACK_VIEW);
     }
 
+    public override void PostShow()
+    {
+        if (_rewards.Count > 0)
+            LeagueChange.Confetti.Play();
+    }
+
     /// <summary>All is given before anything is shown, and in one go with the new league: neither a second tap nor a kill can double it.</summary>
     public void OnLeaderboardCompleteButtonClicked()
     {

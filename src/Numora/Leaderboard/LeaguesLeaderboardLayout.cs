@@ -39,7 +39,7 @@ internal static class LeaguesLeaderboardLayout
         popup.Podium = [PodiumColumn.Make(content, 1, CardTop), PodiumColumn.Make(content, 2, CardTop), PodiumColumn.Make(content, 3, CardTop)];
         var card = Surfaces.Part(content, Parts.Card(), 0, CardTop + CardHeight / 2, CardWidth, CardHeight, catches: true).Node;
         popup.List = RowList.Make(card);
-        popup.NextWeekText = Texts.Centred(card, "The next week starts in {0}", Lettering.Label(50), 0, CardHeight / 2, 900, lines: 2);
+        popup.NextWeekText = Texts.Centred(card, "The next week starts in {0}", Lettering.Label(50), 0, CardHeight / 2, 1000, lines: 2);
         var header = new Node("Header", content);
         header.Rect.Top(0, HeaderHeight / 2, Theme.Style.Canvas.Width, HeaderHeight);
         AddHeader(popup, header);

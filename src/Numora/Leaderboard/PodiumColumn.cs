@@ -16,11 +16,14 @@ internal sealed class PodiumColumn : Component
     private const float Hidden = 60;
     private const float Radius = 44;
 
-    private static readonly (Tone Face, SKColor Rim, SKColor Ink, float X, float Width, float Height, float Gift)[] Looks =
+    /// <summary>The first stands in the middle.</summary>
+    private static readonly (float X, float Width)[] Places = [(0, 354), (-345, 330), (345, 330)];
+
+    private static readonly (Tone Face, SKColor Rim, SKColor Ink, float Height, float Gift)[] Looks =
     [
-        (new(new(0xFF, 0xE2, 0x92), new(0xF2, 0xA2, 0x2E)), new(0xFF, 0xF3, 0xC9), new(0x6B, 0x3D, 0x05), 0, 354, 500, 190),
-        (new(new(0xF8, 0xFA, 0xFF), new(0xB4, 0xC2, 0xDC)), SKColors.White, new(0x2F, 0x3F, 0x5E), -345, 330, 342, 162),
-        (new(new(0xFF, 0xCB, 0xA4), new(0xD8, 0x8C, 0x58)), new(0xFF, 0xE6, 0xD2), new(0x64, 0x2A, 0x10), 345, 330, 310, 162),
+        (new(new(0xFF, 0xE2, 0x92), new(0xF2, 0xA2, 0x2E)), new(0xFF, 0xF3, 0xC9), new(0x6B, 0x3D, 0x05), 500, 190),
+        (new(new(0xF8, 0xFA, 0xFF), new(0xB4, 0xC2, 0xDC)), SKColors.White, new(0x2F, 0x3F, 0x5E), 342, 162),
+        (new(new(0xFF, 0xCB, 0xA4), new(0xD8, 0x8C, 0x58)), new(0xFF, 0xE6, 0xD2), new(0x64, 0x2A, 0x10), 310, 162),
     ];
 
     /// <summary>1 to 3.</summary>
@@ -33,36 +36,47 @@ internal sealed class PodiumColumn : Component
     /// <param name="parent">Behind the card.</param>
     /// <param name="rank">1 to 3.</param>
     /// <param name="foot">The card's upper edge.</param>
-    public static PodiumColumn Make(Node parent, int rank, float foot)
+    public static PodiumColumn Make(Node parent, int rank, float foot) => Make(parent, rank, foot, Looks[rank - 1].Height, body =>
     {
         var look = Looks[rank - 1];
-        var height = look.Height + Hidden;
-        var node = new Node($"Place {rank}", parent);
-        node.Rect.Top(look.X, foot - look.Height + height / 2, look.Width, height);
-        var body = Node.Filling("Column", node);
         Surfaces.On(body, new FlatPart(look.Face, Radius) { Border = new Border(look.Rim, 6) });
         var gift = WeekGift.Make(body, 0, -70, look.Gift);
-        var figure = Texts.Centred(body, "", Lettering.Count(108, look.Ink), 0, 82, look.Width).Raw();
-        var name = Texts.Centred(body, "", Lettering.Label(38, look.Ink), 0, 177, look.Width - 40).Raw();
+        gift.Show(rank);
+        var figure = Texts.Centred(body, $"{rank}", Lettering.Count(108, look.Ink), 0, 82, Places[rank - 1].Width).Raw();
+        var name = Texts.Centred(body, "", Lettering.Label(38, look.Ink), 0, 177, Places[rank - 1].Width - 40).Raw();
         var pill = Plates.Row(body, new FlatPart(Theme.Style.Colour.Plum), 0, 244, height: 72, padding: 20);
         var star = Surfaces.Art(pill, "star", 0, 36, 54);
         Plates.Keep(star.Node, 54);
-        return node.Add(new PodiumColumn
+        pill.SetActive(false);
+        return new WeeklyBotLeaderboardPlayerRankPanel
         {
-            Rank = rank,
-            Body = body,
-            Panel = body.Add(new WeeklyBotLeaderboardPlayerRankPanel
-            {
-                PlayerRankText = figure,
-                PlayerNameText = name,
-                StarCountText = Texts.Centred(pill, "", Lettering.Count(44), 0, 36, 140).Raw(),
-                StarIcon = star,
-                Gift = gift,
-            }),
-        });
+            PlayerRankText = figure,
+            PlayerNameText = name,
+            StarCountText = Texts.Centred(pill, "", Lettering.Count(44), 0, 36, 140).Raw(),
+            StarIcon = star,
+            Gift = gift,
+        };
+    });
+
+    /// <summary>A column of another look.</summary>
+    /// <inheritdoc cref="Make(Node, int, float)"/>
+    /// <param name="height">Above the card.</param>
+    /// <param name="fill">Draws it, and answers what shows the player.</param>
+    public static PodiumColumn Make(Node parent, int rank, float foot, float height, Func<Node, WeeklyBotLeaderboardPlayerRankPanel> fill)
+    {
+        var (x, width) = Places[rank - 1];
+        var node = new Node($"Place {rank}", parent);
+        node.Rect.Top(x, foot + (Hidden - height) / 2, width, height + Hidden);
+        var body = Node.Filling("Column", node);
+        return node.Add(new PodiumColumn { Rank = rank, Body = body, Panel = body.Add(fill(body)) });
     }
 
-    public void Show(LeaderboardPanelData row) => Panel.SetPlayerRankPanel(row);
+    /// <summary>Until then the place is free.</summary>
+    public void Show(LeaderboardPanelData row)
+    {
+        Panel.SetPlayerRankPanel(row);
+        Panel.StarIcon.Node.Parent!.SetActive(true);
+    }
 
     /// <summary>The third comes first.</summary>
     protected override void OnEnabled()

@@ -83,9 +83,7 @@ internal sealed partial class BaseLevelCompleteAnimController
             FillRing(),
             FlyTo(_levelCompleteScreen.LeaderBoardButton.Node, LeaderboardRewardParticleTemplate, _data.LbProgressCount, StarsAfter),
             FlyTo(_levelCompleteScreen.JigsawButton.Node, JigsawRewardParticleTemplate, _data.JigsawCount, PiecesAfter),
-            ClimbLadder(),
-            _levelCompleteScreen.DailyQuestBox.Showing);
-        TryShowVureRivuroPopup();
+            ClimbLadder());
     }
 
     private async Task FlyCoins()

@@ -36,9 +36,6 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     /// <summary>Nothing flies any more, and everything can be pressed.</summary>
     public bool HasEnded { get; private set; }
 
-    private static bool IsIntroducingBonusPuzzle =>
-        DependencyProvider.Get<VelkoSequenceRunner>().IsVelkoSequenceRunning(LevelCompleteTutorials.BonusPuzzleIntroFtue);
-
     public void Initialize(BaseLevelCompleteScreen levelCompleteScreen, BaseLevelCompleteScreenData data, Node contentToReParent)
     {
         (_levelCompleteScreen, _data, _contentToReParent) = (levelCompleteScreen, data, contentToReParent);
@@ -124,7 +121,17 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         _levelCompleteScreen.HighlightNextLevelBtn();
         if (_goesOn)
             await OpenNextLevel();
-        else if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
+        else
+            await OpenWhatIsDue();
+    }
+
+    /// <summary>Nothing lies over the quests until the player has seen them.</summary>
+    private async Task OpenWhatIsDue()
+    {
+        await _levelCompleteScreen.DailyQuestBox.Showing;
+        _skipping.RequireLife();
+        TryShowVureRivuroPopup();
+        if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
             OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
     }
 
@@ -138,7 +145,8 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             _levelCompleteScreen.OpenNextLevel();
     }
 
-    private static bool CanOpenPopup => !ScreenManager.IsAnyPopupOpen() && !IsIntroducingBonusPuzzle;
+    private static bool CanOpenPopup =>
+        !ScreenManager.IsAnyPopupOpen() && !DependencyProvider.Get<VelkoSequenceRunner>().IsAnyVelkoSequenceRunning();
 
     private void TryShowVureRivuroPopup()
     {

@@ -25,7 +25,7 @@ namespace Numora.LevelComplete;
 /// Follows every solved relax or expert level: the rewards fly to their counters, the chapter's ring fills, and the way
 /// leads on to the next level, or to the next chapter.
 /// </summary>
-internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPlayPointer
+internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPlayPointer, INoticeRoom
 {
     private static readonly BaseLevelCompleteScreenData Nothing = new();
 
@@ -34,6 +34,9 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
     private PlayerProgressManager _playerProgressManager = null!;
     private bool _isPulsating;
     private bool _hasLeft;
+
+    /// <summary>Between the quests and the way on.</summary>
+    public float NoticeMiddle => LevelCompleteLayout.SkipMiddle;
 
     /// <summary>Set by the layout, as the following.</summary>
     public ScreenTopHud TopHud { get; set; } = null!;

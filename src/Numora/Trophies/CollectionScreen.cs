@@ -22,6 +22,7 @@ internal sealed class CollectionScreen : QuorrelPopup
 
     private static readonly string[] TabRows = [GameTrackingConstants.TRACK_DUELS, GameTrackingConstants.TRACK_DAILY_CHALLENGE, GameTrackingConstants.TRACK_JIGSAW];
 
+    private readonly HashSet<int> _filledTabs = [];
     private string _trackG = "";
 
     /// <summary>Set by the layout, as the following.</summary>
@@ -44,9 +45,6 @@ internal sealed class CollectionScreen : QuorrelPopup
         var months = Months.Values.Sum(year => year.Count(month => month.HasTrophy));
         var pictures = Jigsaw.GetJigsawPuzzlesCompleted().Values.Sum(puzzles => puzzles.Count);
         _trackG = $"{seasons}_{months}_{pictures}";
-        FillDaily(isEmpty: months == 0);
-        FillDuels(isEmpty: seasons == 0);
-        FillJigsaw().FireAndForgetSafeAsync(Dudodu.Instance);
         Tabs.Changed += ChooseTab;
         Tabs.Select(JigsawTab, instant: true);
         ShowTab(JigsawTab);
@@ -68,12 +66,25 @@ internal sealed class CollectionScreen : QuorrelPopup
 
     private void ShowTab(int index)
     {
+        if (_filledTabs.Add(index))
+            Fill(index);
         for (var i = 0; i < Areas.Count; i++)
             Areas[i].Window.SetActive(i == index);
     }
 
+    /// <summary>When the tab is first seen, so that no frame has to make all of them.</summary>
+    private void Fill(int tab)
+    {
+        if (tab == DuelsTab)
+            FillDuels();
+        else if (tab == DailyTab)
+            FillDaily();
+        else
+            FillJigsaw().FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
     /// <summary>This year's shelf stands there from the start.</summary>
-    private void FillDaily(bool isEmpty)
+    private void FillDaily()
     {
         var thisYear = CommonUtil.GetCurrentTimeDateTime().Year;
         foreach (var (year, months) in Months.OrderByDescending(year => year.Key))
@@ -83,10 +94,10 @@ internal sealed class CollectionScreen : QuorrelPopup
                 Shelves.Make(Areas[DailyTab].Sections, year, won.ConvertAll(month => new Trophy(Theme.Art($"trophy-{month.MonthIndex:00}"), month.MonthIndex)));
         }
 
-        Areas[DailyTab].ShowEmpty(isEmpty);
+        Areas[DailyTab].ShowEmpty(!Months.Values.Any(months => months.Exists(month => month.HasTrophy)));
     }
 
-    private void FillDuels(bool isEmpty)
+    private void FillDuels()
     {
         foreach (var (year, seasons) in Seasons.OrderByDescending(year => year.Key))
         {
@@ -95,7 +106,7 @@ internal sealed class CollectionScreen : QuorrelPopup
                 Shelves.Make(Areas[DuelsTab].Sections, year, played.ConvertAll(season => new Trophy(Duels.GetSpriteForLeague(season.Value.HighestBattleModeLeagueReached), season.Key)));
         }
 
-        Areas[DuelsTab].ShowEmpty(isEmpty);
+        Areas[DuelsTab].ShowEmpty(!Seasons.Values.Any(seasons => seasons.Values.Any(season => season.TotalGamesPlayed > 0)));
     }
 
     /// <summary>The latest event first. One whose pictures are still to be fetched is there the next time.</summary>

@@ -15,10 +15,11 @@ public abstract partial class RiverRaceController
 
     public Action? OnEventTimerEndedAction { get; set; }
 
-    public bool IsEventTimerActive => RaceEndTime > CommonUtil.GetCurrentTimestamp();
+    /// <summary>A clock that was set back to before the window does not open it.</summary>
+    public bool IsEventTimerActive => _eventTimer != null && RaceEndTime > CommonUtil.GetCurrentTimestamp();
 
     /// <summary>Seconds.</summary>
-    public long EventRemainingTime => _eventTimer == null ? 0 : Math.Max(0, RaceEndTime - CommonUtil.GetCurrentTimestamp());
+    public long EventRemainingTime => IsEventTimerActive ? RaceEndTime - CommonUtil.GetCurrentTimestamp() : 0;
 
     /// <summary>Closes the window now; the race stays as it is.</summary>
     public void EndEventForcefully()

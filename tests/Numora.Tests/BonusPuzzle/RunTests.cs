@@ -1,3 +1,5 @@
+using Engine.Hosting.Headless;
+using Engine.Scene;
 using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.BonusPuzzle.Run;
@@ -56,17 +58,60 @@ public sealed class RunTests : IDisposable
         Assert.True(_session.EndsWell());
     }
 
+    /// <summary>Nothing counts before the time is up, and everything once from then on.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0, true, "wait 3", "tap TapArea", "wait 1")]
+    [InlineData(0, false, "wait 3", "tap TapArea", "wait 3.2", "answer right 3")]
+    [InlineData(0, false, "wait 3", "tap TapArea", "wait 3.2", "answer right 3", "key Escape", "wait 1")]
+    [InlineData(6, false, "wait 3", "tap TapArea", "wait 3.2", "answer right 3", "end", "wait 0.05")]
+    [InlineData(6, false, "wait 3", "tap TapArea", "wait 3.2", "answer right 3", "end", "wait 2")]
+    [InlineData(6, false, "wait 3", "tap TapArea", "wait 3.2", "answer right 3", "end", "wait 2", "key Enter", "wait 2")]
+    public void A_killed_run_counts_once_or_never(int score, bool isStillThere, params string[] steps)
+    {
+        Do("films watched");
+        ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();
+        foreach (var step in steps)
+            if (step == "end")
+                AwaitEnd();
+            else
+                Do(step);
+        Do("kill", "wait 3");
+        Assert.Equal((score, isStillThere), (Score, Handler.ShouldResurfaceBonusPuzzle()));
+        Do("restart", "wait 3");
+        Assert.Equal(score, Score);
+    }
+
     [Fact]
-    public void A_run_counts_once_though_the_game_is_killed_as_soon_as_the_time_is_up()
+    public void Fingers_answer_too_and_of_two_at_once_the_first_counts()
     {
         StartRun();
-        Do("answer right 3");
+        for (var answer = 0; answer < 3; answer++)
+            Touch(QuizPlayer.AwaitOption(_session.Game, isRight: true).Node);
+        Touch(QuizPlayer.AwaitOption(_session.Game, isRight: true).Node, QuizPlayer.AwaitOption(_session.Game, isRight: false).Node);
         AwaitEnd();
-        Do("wait 0.05", "kill", "wait 3");
+        Assert.Equal(10, Score);
+        Assert.True(_session.EndsWell());
+    }
+
+    [Fact]
+    public void A_whole_run_is_played_by_keys()
+    {
+        Do("films watched");
+        StartRun();
+        for (var answer = 0; answer < 3; answer++)
+        {
+            var right = QuizPlayer.AwaitOption(_session.Game, isRight: true).OptionButton;
+            for (var way = 0; _session.Game.Host.Input.Focus.Current != right; way++)
+                Do(way > 20 ? "expect \"the focus on the answer\"" : "key Tab");
+            Do("key Enter");
+        }
+
+        AwaitEnd();
+        Do("wait 2", "key Enter");
+        _session.Game.AdvanceUntil(() => !IsOnBoard, 30);
         Assert.Equal(6, Score);
-        Do("restart", "wait 3");
-        Assert.Equal(6, Score);
-        Assert.False(Handler.ShouldResurfaceBonusPuzzle());
+        Assert.True(_session.EndsWell());
     }
 
     [Fact]
@@ -129,6 +174,17 @@ public sealed class RunTests : IDisposable
         Assert.Equal((false, LeaderboardState.InProgress), (Handler.IsRewardGrantPending(), Leaderboard.CurrentState));
         _session.Game.AdvanceUntil(() => !IsOnBoard);
         Assert.True(_session.EndsWell());
+    }
+
+    /// <summary>All fingers come down in one frame and leave in one.</summary>
+    private void Touch(params Node[] places)
+    {
+        for (var finger = 0; finger < places.Length; finger++)
+            _session.Game.Feed.PointerPressed(finger, HeadlessGame.Centre(places[finger]), isMouse: false);
+        Do("wait 0.05");
+        for (var finger = 0; finger < places.Length; finger++)
+            _session.Game.Feed.PointerReleased(finger, HeadlessGame.Centre(places[finger]), isMouse: false);
+        Do("wait 0.05");
     }
 
     private void StartRun()

@@ -109,6 +109,14 @@ public sealed class DesertRaceTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_set_back_to_before_the_window_does_not_open_it()
+    {
+        Begin("2026-03-05 12:00");
+        Do("date 2026-03-03 12:00", "restart", "wait 1");
+        Assert.False(Race.TryStartRace(Target));
+    }
+
+    [Fact]
     public void A_lost_file_of_the_bots_costs_only_their_lead()
     {
         Begin("2026-03-05 12:00");

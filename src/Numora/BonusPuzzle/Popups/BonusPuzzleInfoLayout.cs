@@ -12,7 +12,6 @@ namespace Numora.BonusPuzzle.Popups;
 internal static class BonusPuzzleInfoLayout
 {
     private const float EquationY = 226;
-    private const float Cell = 78;
     private const float LeastGem = 38;
     private const float GemGrowth = 9;
 
@@ -29,20 +28,8 @@ internal static class BonusPuzzleInfoLayout
     {
         Surfaces.Art(plate, "clock", -52, 112, 92, Theme.Style.Colour.Plum);
         Texts.Centred(plate, "", Lettering.Count(78, Theme.Style.Colour.Ink), 52, 112, 110).Raw().Text = "60";
-        var row = Surfaces.Part(plate, Parts.Rack with { FootHeight = 8, Radius = 24 }, 0, EquationY, 5 * Cell + 16, Cell + 22).Node;
-        AddCell(row, CellLook.Given, -2, "9");
-        AddCell(row, CellLook.Symbol, -1, "+");
-        AddCell(row, CellLook.Given, 0, "6");
-        AddCell(row, CellLook.Symbol, 1, "=");
-        AddCell(row, CellLook.Selected, 2, "");
-    }
-
-    private static void AddCell(Node row, CellLook look, int place, string text)
-    {
-        const float Middle = (Cell + 14) / 2;
-        if (look != CellLook.Symbol)
-            Surfaces.Part(row, Parts.Cell(look), place * Cell, Middle, Cell, Cell);
-        Texts.Centred(row, "", Lettering.Number(0.56f * Cell, Theme.Style.Cell.States[look].Text), place * Cell, Middle - 1, Cell).Raw().Text = text;
+        ExampleEquation.Make(
+            plate, EquationY, 74, (CellLook.Given, "9"), (CellLook.Symbol, "+"), (CellLook.Given, "6"), (CellLook.Symbol, "="), (CellLook.Selected, ""));
     }
 
     private static void DrawGems(Node plate)

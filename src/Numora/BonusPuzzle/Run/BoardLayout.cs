@@ -36,6 +36,9 @@ internal static class BoardLayout
     private const float AnswerGapY = 44;
     private const float CountdownSize = 320;
 
+    /// <summary>Above the equation, which the player may look at already.</summary>
+    private const float CountdownY = 650;
+
     public static ITemplate Template => ScreenTemplate.Of<BonusPuzzleGameBoardScreen>((screen, background, content) =>
     {
         Backdrop.Make(background, Theme.Chapter(ChaptersProgressManager.ShownIndex) with { Hour = Hour.Dusk }, soft: true);
@@ -138,7 +141,7 @@ internal static class BoardLayout
     {
         var node = Node.Filling("Countdown", content);
         var number = Texts.Centred(node, "", Lettering.Scene(CountdownSize), 0, 0, 600).Raw();
-        number.Node.Rect.Centre(0, 0, 600, CountdownSize * 1.35f);
+        number.Node.Rect.Top(0, CountdownY, 600, CountdownSize * 1.35f);
         node.SetActive(false);
         return node.Add(new StartCountdown { Number = number });
     }

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Engine.Scene;
 using Numora.BonusPuzzle.Effects;
 using Numora.BonusPuzzle.Popups;
@@ -105,12 +106,19 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         Gems.SetScore(_run.Score);
         // After the explanation the first equation lies there already.
         if (!_isFtue)
-            _run.SetupEquation(isFtue: false);
+            ShowFirstEquation();
         _isFtue = false;
         BonusPuzzleTrack.Dialog(_bonusPuzzleHandler.GetTrackP(), "", BonusPuzzleTrack.Countdown, BonusPuzzleTrack.View);
         await Countdown.Play();
         RequireLife();
         StartRun();
+    }
+
+    private void ShowFirstEquation()
+    {
+        (EquationRow.Alpha, OptionsRow.Alpha) = (0, 0);
+        _run.SetupEquation(isFtue: false);
+        Fade(1, ClearSeconds, Ease.OutQuad);
     }
 
     private void StartRun()
@@ -123,13 +131,13 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         BackButton.Interactable = true;
     }
 
-    /// <summary>Opens a popup and waits until it has closed, or the screen itself.</summary>
+    /// <summary>Opens a popup and waits until it has closed, with the screen at the latest.</summary>
     private async Task Show<T>(ZumScreenData? data = null)
         where T : ZumScreen
     {
         var opened = await ScreenManager.OpenPopupAsync<T>(data);
         if (opened?.ScreenCloseCompletionSource is { } closed)
-            await closed.Task.WaitAsync(_life.Token);
+            await closed.Task;
         RequireLife();
     }
 

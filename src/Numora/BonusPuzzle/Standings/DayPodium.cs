@@ -12,30 +12,26 @@ namespace Numora.BonusPuzzle.Standings;
 /// <summary>The first three of the day, on plum pillars with a rim in the colour of their medal.</summary>
 internal static class DayPodium
 {
-    private const float Hidden = 60;
     private const float Radius = 50;
     private const float Rim = 8;
     private const float NameMiddle = 116;
+    private const float NameWidth = 290;
     private const float ScoreMiddle = 184;
     private const float RewardMiddle = 266;
 
-    private static readonly (SKColor Colour, float X, float Width, float Height, float Medal, string Coins)[] Looks =
+    private static readonly (SKColor Colour, float Height, float Medal, string Coins)[] Looks =
     [
-        (new(0xFF, 0xC0, 0x11), 0, 354, 479, 220, "coins-3"),
-        (new(0xB8, 0xDE, 0xFF), -346, 330, 365, 180, "coins-2"),
-        (new(0xFF, 0xD9, 0xB6), 346, 330, 324, 180, "coins-1"),
+        (new(0xFF, 0xC0, 0x11), 479, 220, "coins-3"),
+        (new(0xB8, 0xDE, 0xFF), 365, 180, "coins-2"),
+        (new(0xFF, 0xD9, 0xB6), 324, 180, "coins-1"),
     ];
 
     /// <param name="parent">Behind the card.</param>
     /// <param name="rank">1 to 3.</param>
     /// <param name="foot">The card's upper edge.</param>
-    public static PodiumColumn Make(Node parent, int rank, float foot)
+    public static PodiumColumn Make(Node parent, int rank, float foot) => PodiumColumn.Make(parent, rank, foot, Looks[rank - 1].Height, body =>
     {
         var look = Looks[rank - 1];
-        var height = look.Height + Hidden;
-        var node = new Node($"Place {rank}", parent);
-        node.Rect.Top(look.X, foot - look.Height + height / 2, look.Width, height);
-        var body = Node.Filling("Column", node);
         Lights.Glow(body, 0, -24, 0.9f * look.Medal, look.Colour, 0.55f);
         Surfaces.On(Node.Filling("Pillar", body), PillarOf(look.Colour, isOwn: false));
         var medal = Surfaces.Art(body, $"place-{rank}", 0, -24, look.Medal);
@@ -44,22 +40,17 @@ internal static class DayPodium
         Plates.Keep(gem.Node, 54);
         var reward = Plates.Row(body, new FlatPart(look.Colour), 0, RewardMiddle, height: 76, padding: 20, spacing: 14);
         Plates.Keep(Surfaces.Art(reward, look.Coins, 0, 38, 62).Node, 62);
-        return node.Add(new PodiumColumn
+        return new BonusPuzzleLeaderboardPanel
         {
-            Rank = rank,
-            Body = body,
-            Panel = body.Add(new BonusPuzzleLeaderboardPanel
-            {
-                Medal = medal,
-                PlayerRankText = Texts.Centred(body, "", Lettering.Count(40), 0, 0, 60).Raw(),
-                PlayerNameText = Texts.Centred(body, "", Lettering.Label(38, look.Colour), 0, NameMiddle, look.Width - 40).Raw(),
-                StarIcon = gem,
-                StarCountText = Texts.Centred(score, "", Lettering.Count(52, look.Colour), 0, 30, 140).Raw(),
-                Reward = reward,
-                RewardText = Texts.Centred(reward, "", Lettering.Count(46, Theme.Style.Colour.Ink), 0, 38, 120).Raw(),
-            }),
-        });
-    }
+            Medal = medal,
+            PlayerRankText = Texts.Centred(body, "", Lettering.Count(40), 0, 0, 60).Raw(),
+            PlayerNameText = Texts.Centred(body, "", Lettering.Label(38, look.Colour), 0, NameMiddle, NameWidth).Raw(),
+            StarIcon = gem,
+            StarCountText = Texts.Centred(score, "", Lettering.Count(52, look.Colour), 0, 30, 140).Raw(),
+            Reward = reward,
+            RewardText = Texts.Centred(reward, "", Lettering.Count(46, Theme.Style.Colour.Ink), 0, 38, 120).Raw(),
+        };
+    });
 
     /// <summary>The player's own pillar is jade, with white words.</summary>
     public static void Show(PodiumColumn column, LeaderboardPanelData row)

@@ -28,7 +28,11 @@ internal static class CalendarLayout
     private const float ArrowSize = 112;
     private const float BesideArrow = 44;
     private const float CardWidth = 1080;
+    private const float CardRim = 8;
     private const float PlayRow = 2022;
+
+    /// <summary>Share of a lower page's missing height by which the button moves up, so that the tabs do not touch it.</summary>
+    private const float PlayYields = 0.18f;
 
     private const float DaysTop = 652;
     private const float DaysHeight = 1218;
@@ -48,6 +52,8 @@ internal static class CalendarLayout
         PointsLayout.Build(screen, content);
         screen.Calendar = BuildDays(content);
         screen.PlayButton = Buttons.Primary(content, "Play", 0, PlayRow, icon: "play");
+        var place = screen.PlayButton.Node.Rect;
+        place.Place(new(0.5f, 1 - PlayYields), new(0, PlayYields * Theme.Style.Canvas.Height - PlayRow), place.SizeDelta);
         screen.PlayButton.IsDefault = true;
         screen.PlayButton.DoOnClick += screen.Calendar.PlayButtonPressed;
         screen.TimerText = Plates.Make(
@@ -85,7 +91,11 @@ internal static class CalendarLayout
         card.Name = "Calendar";
         for (var day = DayOfWeek.Sunday; day <= DayOfWeek.Saturday; day++)
             Texts.Centred(card, $"Letter of {day}", Lettering.Label(40, Theme.Style.Colour.InkSoft), Column((int)day), LettersRow, DayWidth);
-        var page = Node.Filling("Page", card);
+        // While the player leafs, the days do not leave the card.
+        var window = Node.Filling("Window", card);
+        window.Rect.Fill(left: CardRim, right: CardRim);
+        window.Add<RectMask>();
+        var page = Node.Filling("Page", window);
         var group = page.Add<CanvasGroup>(group => group.Enabled = false);
         var days = Enumerable.Range(0, CalendarController.TotalDateNum).Select(place => BuildDay(page, place)).ToList();
         return card.Add(new CalendarController

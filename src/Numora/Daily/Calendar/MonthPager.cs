@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;
+using Numora.Look.Widgets;
 
 namespace Numora.Daily.Calendar;
 
@@ -18,7 +19,7 @@ internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IE
     private const float SlideWay = 90;
     private const float SlideSeconds = 0.25f;
 
-    private float _turned;
+    private WheelSteps _wheel;
     private Movement? _sliding;
 
     public required CanvasGroup Page { get; init; }
@@ -44,19 +45,10 @@ internal sealed class MonthPager : Component, IDragChoice, IBeginDrag, IDrag, IE
             Slide(Page.Node.Rect.AnchoredPosition.X);
     }
 
-    /// <summary>A wheel turns whole notches, a touch pad small parts of one.</summary>
     public void OnScroll(PointerEvent e)
     {
-        if (_sliding?.IsAlive == true)
-            return;
-
-        var turn = e.Scroll.X - e.Scroll.Y;
-        _turned = _turned * turn < 0 ? turn : _turned + turn;
-        if (Math.Abs(_turned) < 1)
-            return;
-
-        TryTurn(_turned > 0);
-        _turned = 0;
+        if (_sliding?.IsAlive != true && _wheel.Count(e) is not 0 and var step)
+            TryTurn(step > 0);
     }
 
     /// <summary>Lets the page come from the side to which the player has leafed.</summary>

@@ -19,6 +19,9 @@ internal sealed class BattleModeGameEndUiManager : Component
     private static readonly string[] ResultTexts =
         ["You solved it first!", "Your opponent ran out of lives!", "Your opponent finished first!", "You ran out of lives!"];
 
+    /// <summary>Darkens the board.</summary>
+    public required CanvasGroup Veil { get; init; }
+
     public required CanvasGroup ScoreCanvasGroup { get; init; }
 
     public required DuelSide Player { get; init; }
@@ -34,7 +37,7 @@ internal sealed class BattleModeGameEndUiManager : Component
         Opponent.ShowScore(score.OpponentScore, score.TotalScore, withAnimation: false);
         Player.Lives.Show(score.PlayerLives);
         Opponent.Lives.Show(score.OpponentLives);
-        ScoreCanvasGroup.Alpha = 0;
+        (Veil.Alpha, ScoreCanvasGroup.Alpha) = (0, 0);
         StartRoutine(ShowUI(MakeRibbon(GetResult(score, hasPlayerWon)), ended));
     }
 
@@ -56,6 +59,7 @@ internal sealed class BattleModeGameEndUiManager : Component
 
     private IEnumerator ShowUI(CanvasGroup ribbon, Action ended)
     {
+        Tween.Alpha(Veil, 1, 0.2f);
         yield return Wait.Seconds(0.2f);
         Tween.Alpha(ScoreCanvasGroup, 1, 0.3f);
         yield return Wait.Seconds(0.3f + 0.5f);

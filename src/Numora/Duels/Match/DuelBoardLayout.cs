@@ -56,7 +56,7 @@ internal static class DuelBoardLayout
         var overlay = MakeOverlay("Countdown", content, 0.66f);
         var figure = Texts.Centred(overlay, "", Lettering.Scene(460, Theme.Style.Colour.HoneyLight) with { EvenFigures = true }, 0, FigureRow, 1100);
         figure.OutlineWidth = 0.15f;
-        return overlay.Add(new DuelCountdown { Figure = figure, FigureGroup = figure.Node.Add<CanvasGroup>() });
+        return overlay.Add(new DuelCountdown { Figure = figure, FigureGroup = figure.Node.Add<CanvasGroup>(), Veil = overlay.Add<CanvasGroup>() });
     }
 
     private static BattleModeGameEndUiManager MakeEnd(Node content)
@@ -65,6 +65,7 @@ internal static class DuelBoardLayout
         var scores = Node.Filling("Scores", overlay);
         return overlay.Add(new BattleModeGameEndUiManager
         {
+            Veil = overlay.Add<CanvasGroup>(),
             ScoreCanvasGroup = scores.Add<CanvasGroup>(),
             Player = DuelSide.Make(scores, isPlayer: true, EndRow),
             Opponent = DuelSide.Make(scores, isPlayer: false, EndRow),

@@ -23,6 +23,9 @@ internal sealed class DuelCountdown : Component
 
     public required CanvasGroup FigureGroup { get; init; }
 
+    /// <summary>Darkens the board.</summary>
+    public required CanvasGroup Veil { get; init; }
+
     public void Begin(Action ended)
     {
         Node.SetActive(true);
@@ -38,6 +41,7 @@ internal sealed class DuelCountdown : Component
         }
 
         Figure.SetText("GO!");
+        Tween.Alpha(Veil, 0, SecondsOut, delay: 1 - SecondsOut);
         yield return ShowFigure();
         Node.SetActive(false);
         ended();

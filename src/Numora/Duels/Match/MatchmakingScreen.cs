@@ -18,11 +18,14 @@ using Tolvane.Tracking;
 namespace Numora.Duels.Match;
 
 /// <summary>Two players face to face: one of them is still looked for. It makes way for the board by itself.</summary>
-internal sealed class MatchmakingScreen : ZumScreen
+internal sealed class MatchmakingScreen : QuorrelPopup
 {
     private const float FoundSeconds = 2.25f;
     private const float FadeSeconds = 0.15f;
     private const float SpringSeconds = 0.3f;
+
+    /// <summary>A gleam: a white window would dazzle.</summary>
+    private const float FlashOpacity = 0.35f;
 
     private MatchmakingScreenData _data = null!;
 
@@ -99,8 +102,7 @@ internal sealed class MatchmakingScreen : ZumScreen
     {
         var spring = Theme.Style.Motion.Ease.Spring;
         PlaySound(AudioConstants.BattleModeMatchFoundAudioClipName);
-        Flash.Alpha = 0.9f;
-        Tween.Alpha(Flash, 0, FadeSeconds);
+        Tween.Alpha(Flash, FlashOpacity, FadeSeconds).Loop(2, yoyo: true);
         Tween.Alpha(SearchingEffect, 0, FadeSeconds).OnComplete(() => SearchingEffect.Node.SetActive(false));
         Tween.Alpha(Opponent.Group, 1, FadeSeconds);
         Tween.Alpha(OpponentRays, 1, SpringSeconds);

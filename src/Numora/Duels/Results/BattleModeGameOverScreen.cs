@@ -21,7 +21,7 @@ using Tolvane.Tracking;
 namespace Numora.Duels.Results;
 
 /// <summary>What a duel was worth: the bar runs from where the player stood to where he stands now.</summary>
-internal sealed class BattleModeGameOverScreen : ZumScreen
+internal sealed class BattleModeGameOverScreen : QuorrelPopup
 {
     private static readonly float[] CoinSounds = [0, 0.1f, 0.3f, 0.4f];
 

@@ -13,8 +13,6 @@ namespace Numora.Jigsaw.Popups;
 internal static class JigsawInfoLayout
 {
     private const float Middle = 188;
-    private const float CellSize = 92;
-    private const float CellStep = 96;
 
     public static ITemplate Template => ScreenTemplate.Of<JigsawInfoPopup>((popup, background, content) => InfoLayout.Build(
         popup,
@@ -27,19 +25,12 @@ internal static class JigsawInfoLayout
 
     private static void DrawEquation(Node plate)
     {
-        var row = Surfaces.Part(plate, Parts.Rack with { FootHeight = 8, Radius = 28 }, 0, Middle + 4, 400, 126).Node;
-        var given = Surfaces.Part(row, Parts.Cell(CellLook.Given), -1.5f * CellStep, 59, CellSize, CellSize).Node;
-        Texts.Centred(given, "", Lettering.Number(50), 0, 42, 80).Raw().Text = "8";
-        Sign(row, "+", -0.5f * CellStep);
-        Surfaces.Part(row, Parts.Cell(CellLook.Empty), 0.5f * CellStep, 59, CellSize, CellSize);
-        Surfaces.Art(row, "jigsaw", 0.5f * CellStep, 50, 98);
-        Sign(row, "=", 1.5f * CellStep);
+        var cells = ExampleEquation.Make(
+            plate, Middle + 4, 92, (CellLook.Given, "8"), (CellLook.Symbol, "+"), (CellLook.Empty, ""), (CellLook.Symbol, "="));
+        Surfaces.Art(cells[2], "jigsaw", 0, 40, 98);
         Surfaces.Art(plate, "sparkle", 104, 96, 44).Colour = Theme.Style.Colour.Honey;
         Surfaces.Art(plate, "sparkle", -10, 262, 34).Colour = Theme.Style.Colour.Honey;
     }
-
-    private static void Sign(Node row, string sign, float x) =>
-        Texts.Centred(row, "", Lettering.Number(56, Theme.Style.Colour.LilacLight), x, 59, 80).Raw().Text = sign;
 
     private static PuzzleView DrawPuzzle(Node plate)
     {

@@ -45,7 +45,9 @@ internal sealed class JigsawPowerUpInfoPopup : QuorrelPopup
             return;
 
         _shown = left;
-        TimerText.SetText("Collect double pieces for {0}", TimeFormat.GetTimerStringWithFormat(left, TimeFormatEnum.XDHXMS));
+        // Minutes and seconds stay on one line.
+        var time = TimeFormat.GetTimerStringWithFormat(left, TimeFormatEnum.XDHXMS).Replace(' ', '\u00A0');
+        TimerText.SetText("Collect double pieces for {0}", time);
     }
 
     private void Leave(string way)

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
+using Engine.Timing;
 using Engine.Widgets;
 using Numora.Constants;
 using Numora.Jigsaw.Pictures;
@@ -18,6 +19,8 @@ namespace Numora.Jigsaw.Screens;
 /// <summary>Where the player puts the current picture together: as a screen of its own, or over a level.</summary>
 internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
 {
+    private const float PopupSeconds = 0.35f;
+
     private Sprite? _picture;
 
     /// <summary>Set by the layout, as the following.</summary>
@@ -127,8 +130,16 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
             OnCloseCallback = GoOn,
         });
         DependencyProvider.Get<SignalBus>().Fire(new PuzzleCompletedSignal());
-        SetupBoard().FireAndForgetSafeAsync(Dudodu.Instance);
+        ShowNextPuzzle().FireAndForgetSafeAsync(Dudodu.Instance);
         OnPuzzleCompleted();
+    }
+
+    /// <summary>Only when the popup hides that the finished picture goes.</summary>
+    private async Task ShowNextPuzzle()
+    {
+        await Delay.Seconds(PopupSeconds);
+        if (this.Alive())
+            await SetupBoard();
     }
 
     protected virtual void OnPuzzleCompleted()

@@ -2,12 +2,13 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Motion;
 using Engine.Scene;
+using Numora.Look.Widgets;
 using Tolvane.UI.Widgets;
 
 namespace Numora.Jigsaw.Screens;
 
-/// <summary>Pictures side by side. Each swipe turns one page.</summary>
-internal sealed class PicturePages : Component, IBeginDrag, IDrag
+/// <summary>Pictures side by side. Each swipe turns one page, as does the wheel.</summary>
+internal sealed class PicturePages : Component, IBeginDrag, IDrag, IScroll
 {
     public const float PageWidth = 980;
 
@@ -16,6 +17,7 @@ internal sealed class PicturePages : Component, IBeginDrag, IDrag
     private Movement? _turning;
     private int _count;
     private int _page;
+    private WheelSteps _wheel;
 
     public required Node Strip { get; init; }
 
@@ -49,9 +51,11 @@ internal sealed class PicturePages : Component, IBeginDrag, IDrag
     {
     }
 
+    public void OnScroll(PointerEvent e) => Turn(_wheel.Count(e));
+
     private void Turn(int pages)
     {
-        if (_turning is { IsAlive: true } || _page + pages < 0 || _page + pages >= _count)
+        if (pages == 0 || _turning is { IsAlive: true } || _page + pages < 0 || _page + pages >= _count)
             return;
 
         _page += pages;

@@ -15,7 +15,7 @@ internal sealed class HugText : Component
 
     public float MinWidth { get; init; }
 
-    public float MaxWidth { get; init; } = float.PositiveInfinity;
+    public float MaxWidth { get; set; } = float.PositiveInfinity;
 
     /// <summary>Text sizes to try in turn while the text is too wide; what is still too wide then is drawn smaller.</summary>
     public IReadOnlyList<float> Sizes { get; init; } = [];

@@ -14,7 +14,7 @@ namespace Numora.Quests;
 /// <summary>The day's quests, the time left for them, and the streak. Without quests it is not there.</summary>
 internal sealed class DailyQuestBox : Component
 {
-    private const float BetweenRows = 1;
+    private const float BetweenRows = 0.25f;
 
     /// <summary>From the start of the last row.</summary>
     private const float UntilAllDone = 0.6f;
@@ -140,9 +140,11 @@ internal sealed class DailyQuestBox : Component
     {
         var changed = _currentChallenges.FindAll(row => row.QuestInfo.LastSeenProgress != row.QuestInfo.CurrentProgress);
         changed.ForEach(row => row.SetCurrentText(row.QuestInfo.LastSeenProgress));
-        if (changed.Count > 0)
-            AllQuestsCompletedIndicator.SetActive(false);
         mechanic.SetLastSeenProgress(-1);
+        if (changed.Count == 0)
+            return;
+
+        AllQuestsCompletedIndicator.SetActive(false);
         Showing = Guard.Run(() => PlayRowFeedbacks(changed));
     }
 
@@ -158,9 +160,12 @@ internal sealed class DailyQuestBox : Component
         }
 
         await _skipping.Wait(UntilAllDone);
-        if (this.Alive())
-            ShowWhetherAllAreDone();
-        await _skipping.Wait(AfterAllDone);
+        if (!this.Alive())
+            return;
+
+        ShowWhetherAllAreDone();
+        if (AllQuestsCompletedIndicator.ActiveSelf)
+            await _skipping.Wait(AfterAllDone);
     }
 
     private void ShowWhetherAllAreDone() =>

@@ -11,8 +11,6 @@ namespace Numora.Quests;
 /// <summary>An equation, the rungs, and what makes the way easier.</summary>
 internal static class VureRivuroInfoLayout
 {
-    private const float Cell = 66;
-
     public static ITemplate Template => ScreenTemplate.Of<VureRivuroInfoPopup>((popup, background, content) => InfoLayout.Build(
         popup, background, content, "Equation Ladder",
         new InfoCard("Every solved equation counts", DrawEquation),
@@ -21,17 +19,9 @@ internal static class VureRivuroInfoLayout
 
     private static void DrawEquation(Node plate)
     {
-        var bed = Surfaces.Part(plate, new Look.Painters.FlatPart(Theme.Style.Colour.Plum, 20), 0, 188, 5 * Cell + 34, Cell + 22).Node;
-        var signs = new[] { "3", "+", "9", "=", "12" };
-        for (var i = 0; i < signs.Length; i++)
-        {
-            var (x, isNumber) = ((i - 2) * (Cell + 4), i % 2 == 0);
-            if (isNumber)
-                Surfaces.Part(bed, Parts.Cell(CellLook.Correct), x, (Cell + 22) / 2, Cell, Cell);
-            Texts.Centred(bed, "", Lettering.Number(isNumber ? 40 : 44, isNumber ? LadderParts.ClaimedInk : SKColors.White), x, (Cell + 22) / 2, Cell).Raw().Text = signs[i];
-        }
-
-        Plates.Badge(bed, Theme.Style.Colour.Jade, 170, -10, 32).Text = "+1";
+        var cells = ExampleEquation.Make(
+            plate, 188, 66, (CellLook.Correct, "3"), (CellLook.Symbol, "+"), (CellLook.Correct, "9"), (CellLook.Symbol, "="), (CellLook.Correct, "12"));
+        Plates.Badge(cells[^1], Theme.Style.Colour.Jade, 30, -14, 32).Text = "+1";
     }
 
     private static void DrawRungs(Node plate)
