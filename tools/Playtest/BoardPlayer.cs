@@ -1,10 +1,14 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Engine.Hosting.Headless;
 using Engine.Scene;
 using Newtonsoft.Json;
 using Numora.Board;
 using Numora.Constants;
+using Numora.Duels.Results;
+using Numora.Play.Bubbles;
 using Tolvane.Core;
+using Tolvane.Screens;
 using Tolvane.Sequences.Velko;
 
 namespace Playtest;
@@ -24,15 +28,20 @@ internal sealed class BoardPlayer(HeadlessGame game)
         GameConstants.BATTLEMODE_CATALOGUE,
     ];
 
+    private static readonly ConcurrentDictionary<string, List<PuzzleLevelData>> Levels = new();
+
     /// <summary>The game shows the player a new feature; the script answers. A board on its own has no guides.</summary>
     public static bool GuideWaits => DependencyProvider.TryGetInstance<VelkoSequenceRunner>()?.IsAnyVelkoSequenceRunning() == true;
+
+    /// <summary>An opponent may be faster.</summary>
+    private static bool MustStop => GuideWaits || ScreenManager.IsPopupOpen(typeof(GameOverOutroPopup));
 
     private Node Root => game.Host.Stage.Root;
 
     /// <summary>There is a board with a cell left to fill, and it can be touched.</summary>
     public bool SeesOpenBoard => Root.GetAllInChildren<InputCellView>().Exists(cell => cell.Cell.Value == "" && game.IsReachable(cell.Node));
 
-    /// <summary>Stops where a guide comes in between.</summary>
+    /// <summary>Stops where a guide or the end of a duel comes in between.</summary>
     /// <param name="tiles">The most to place.</param>
     public void Solve(int tiles = int.MaxValue)
     {
@@ -42,7 +51,7 @@ internal sealed class BoardPlayer(HeadlessGame game)
 
         var answers = FindAnswers(cells[0].Cell.Grid!);
         foreach (var cell in cells.Where(cell => cell.Cell.Value != answers[(cell.Cell.Row, cell.Cell.Column)]).Take(tiles))
-            if (cell.Alive() && !GuideWaits)
+            if (cell.Alive() && !MustStop)
                 Fill(cell, answers[(cell.Cell.Row, cell.Cell.Column)]);
     }
 
@@ -51,12 +60,12 @@ internal sealed class BoardPlayer(HeadlessGame game)
         var tile = Root.GetAllInChildren<DraggableTileView>().Find(tile => tile.IsInRack && tile.NumberText == answer)
             ?? throw new InvalidOperationException($"there is no tile {answer} left for cell {cell.Cell}");
         AwaitHands(tile, cell);
-        if (GuideWaits)
+        if (MustStop)
             return;
 
         Carry(tile, Flat(cell.Node.Rect.WorldCentre));
         game.Advance(SettleSeconds);
-        if (!cell.Alive() || cell.Cell.Value == answer || GuideWaits)
+        if (!cell.Alive() || cell.Cell.Value == answer || MustStop)
             return;
 
         // Words before a level may come between the hand and the board: then the player tries again.
@@ -65,8 +74,11 @@ internal sealed class BoardPlayer(HeadlessGame game)
         Fill(cell, answer);
     }
 
+    /// <summary>It may float over a cell; a tile can still be dropped there.</summary>
+    private bool HasBubble => Root.GetAllInChildren<W2EBubble>().Count > 0;
+
     private void AwaitHands(DraggableTileView tile, InputCellView cell) => game.AdvanceUntil(
-        () => GuideWaits || game.IsReachable(tile.Node) && game.IsReachable(cell.Node), Patience, $"A free way for tile {tile.NumberText}");
+        () => MustStop || game.IsReachable(tile.Node) && (game.IsReachable(cell.Node) || HasBubble), Patience, $"A free way for tile {tile.NumberText}");
 
     /// <summary>A tile floats beside the pointer: the pointer goes where the tile comes to lie over the cell.</summary>
     private void Carry(DraggableTileView tile, Vector2 goal)
@@ -89,7 +101,9 @@ internal sealed class BoardPlayer(HeadlessGame game)
         throw new InvalidOperationException("no shipped level looks like the board on show");
     }
 
-    private IEnumerable<PuzzleLevelData> ReadLevels(string key)
+    private IEnumerable<PuzzleLevelData> ReadLevels(string key) => Levels.GetOrAdd(key, _ => [.. ReadFile(key)]);
+
+    private IEnumerable<PuzzleLevelData> ReadFile(string key)
     {
         var file = File.ReadAllText(Path.Combine(game.Host.ContentFolder, "levels", key + ".json"));
         var catalogue = JsonConvert.DeserializeObject<LevelCatalogue>(file)!;

@@ -22,17 +22,23 @@ internal static partial class WayOn
             // After a day of the calendar the player chooses the next one there, and a guide shows the way itself.
             if (player.SeesOpenBoard || ScreenManager.GetTopScreen() is DailyChallengeScreen || BoardPlayer.GuideWaits)
                 return;
-            if (FindWay(game) is { } way)
-                game.Tap(way);
-            else if (ScreenManager.IsAnyPopupOpen())
-                game.Press(Key.Escape);
+            TakeStep(game);
         }
 
         throw new InvalidOperationException($"no way leads to the next level. Visible: {game.VisibleTexts}");
     }
 
+    /// <summary>Taps what leads on, or closes what has none.</summary>
+    public static void TakeStep(HeadlessGame game)
+    {
+        if (FindWay(game) is { } way)
+            game.Tap(way);
+        else if (ScreenManager.IsAnyPopupOpen())
+            game.Press(Key.Escape);
+    }
+
     /// <summary>Workers keep up: the next screen may wait for what they load.</summary>
-    private static void Wait(HeadlessGame game)
+    public static void Wait(HeadlessGame game)
     {
         var end = game.Time.Realtime + Pause;
         game.AdvanceUntil(() => game.Time.Realtime >= end, Pause + 1);

@@ -51,6 +51,7 @@ internal static class LeaderboardOverLayout
         Texts.Centred(section, LeagueHeader.FullNameOf(league), Lettering.Scene(92), 0, 1022, 1000);
         popup.Rows = Cards.Plain(section, CardTop, CardHeight, CardWidth);
         popup.LeaderboardOverButton = Buttons.Primary(section, "Continue", 0, ButtonMiddle);
+        popup.LeaderboardOverButton.IsDefault = true;
         popup.LeaderboardOverButton.DoOnClick += popup.OnLeaderboardCompleteButtonClicked;
         return section.Add<CanvasGroup>();
     }
@@ -64,6 +65,7 @@ internal static class LeaderboardOverLayout
         var name = Texts.Centred(section, "", Lettering.Scene(108), 0, 1490, 1080);
         var path = LeaguePath.Make(section, 1704);
         var button = Buttons.Primary(section, "Continue", 0, ButtonMiddle);
+        button.IsDefault = true;
         button.DoOnClick += popup.OnLeaderboardPopupClose;
         return section.Add(new LeagueChange
         {

@@ -75,6 +75,7 @@ internal static class LevelCompleteLayout
         screen.NextBtnFeedbackPlayer = screen.NextLevelButton.Node.Add<FeedbackPlayer>()
             .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = Curve.ThereAndBack, Duration = 0.5f, Repeats = 3 });
         screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
+        screen.NextChapterButton.IsDefault = true;
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
         screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring, behindRing);

@@ -23,6 +23,7 @@ internal static class CollectionLayout
     public static ITemplate Template => ScreenTemplate.Of<CollectionScreen>((screen, background, content) =>
     {
         var landscape = Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        Cards.Dim(background, 0);
         screen.Areas =
         [
             Area(content, landscape, "tab-duels", "Play a duel to earn your first badge"),

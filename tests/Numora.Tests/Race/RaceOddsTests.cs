@@ -49,7 +49,7 @@ public sealed class RaceOddsTests : IDisposable
         for (var level = 0; level < Target && Race.RaceCurrentState == RaceStateEnum.InProgress; level++)
         {
             _session.Game.Time.Now += TimeSpan.FromMinutes(minutes * (0.8 + 0.4 * _random.NextDouble()));
-            DependencyProvider.Get<SignalBus>().Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Easy, LevelType.NormalGame, 20, [], 8));
+            DependencyProvider.Get<SignalBus>().Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Easy, LevelType.NormalGame, 60, [], 8));
             Show(0, runners.GetPlayerScore());
             foreach (var bot in Enumerable.Range(1, 4).OrderBy(Race.GetBotArrivalTime))
                 Show(bot, (int)Race.GetBotScore(bot));

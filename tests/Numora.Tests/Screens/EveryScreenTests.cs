@@ -12,6 +12,7 @@ using Numora.Duels.Tickets;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
+using Numora.Home;
 using Numora.Jigsaw;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Popups;
@@ -38,6 +39,7 @@ using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
 using Tolvane.Sessions;
+using Tolvane.UI.Buttons;
 
 namespace Numora.Tests.Screens;
 
@@ -124,6 +126,10 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
                 faults.AddRange(ScreenCheck.FindFaults(Game, screen.Container!.Node).Select(fault => $"{type.Name}, {language}: {fault}"));
             }
 
+            if (ScreenManager.GetTopScreen() is { } below && below != screen)
+                faults.AddRange(below.Container!.Node.GetAllInChildren<VelkoButton>()
+                    .Where(button => Game.IsReachable(button.Node))
+                    .Select(button => $"{type.Name}: {button.Node.Name} below it can be pressed."));
             LocalBackend.IsCutOff = false;
             screen.Close();
             Settle();
@@ -151,8 +157,12 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         where T : ZumScreen =>
         (await ScreenManager.OpenScreenAsync<T>(data)).Screen;
 
-    private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data) =>
-        (await ScreenManager.OpenPopupByTypeAsync(type, data))!.Screen;
+    private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data)
+    {
+        if (ScreenManager.GetTopScreen() is not HomeScreen)
+            await OpenScreen<HomeScreen>(new ZumScreenData());
+        return (await ScreenManager.OpenPopupByTypeAsync(type, data))!.Screen;
+    }
 
     private sealed class Day : ICalendarDateItem
     {

@@ -1,34 +1,55 @@
 using System.Numerics;
 using Engine.Input;
+using Numora.Board;
+using Numora.Economy;
+using Numora.Tests.Days;
+using Playtest;
+using Tests.Shared;
+using Tolvane.Inventory;
 using Tolvane.Screens;
 using Tolvane.Screens.Host;
 using Tolvane.UI.Buttons;
 
 namespace Numora.Tests.Screens;
 
-/// <summary>Somebody presses whatever there is, often before the last thing has opened or closed.</summary>
+/// <summary>Somebody presses whatever there is for a day, often before the last thing has opened or closed, in any window.</summary>
 public sealed class HastyPlayerTests : RunningGame
 {
     private const int Rounds = 40;
+    private const int MinutesBetween = 36;
     private const float LongestWords = 7;
+    private const float LongestCountdown = 15;
+
+    /// <summary>More than any feature asks for.</summary>
+    private const int MostLevels = 80;
 
     /// <summary>Leads to the first steps, which have no buttons.</summary>
     private const string Lesson = "How to play";
 
+    private static readonly Vector2[] Shapes = [new(295, 639), new(640, 360), new(320, 240), new(500, 500), new(860, 360), new(384, 512), new(240, 800)];
+
     private readonly List<string> _done = [];
+    private Ledger _ledger = new();
+
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, LongCheck.Count(sample: 3, whole: 50))];
 
     private List<VelkoButton> Buttons => Game.Host.Stage.Root.GetAllInChildren<VelkoButton>()
         .Where(button => button.IsActiveAndEnabled && button.Node.Name != Lesson && Game.IsReachable(button.Node))
         .ToList();
 
     [Theory]
-    [InlineData(11)]
-    [InlineData(18)]
+    [MemberData(nameof(Seeds))]
     public void Every_screen_is_there_once_and_can_be_left(int seed)
     {
         var random = new Random(seed);
+        Get<PlayerProgressManager>().SetLevelIndex(random.Next(MostLevels), LevelMode.Relax);
+        ScreenManager.OpenHomeScreen();
         for (var round = 0; round < Rounds; round++)
         {
+            if (random.Next(4) == 0)
+                Sleep(random.Next(8 * MinutesBetween));
+            if (round % 8 == 0)
+                Resize(Shapes[(seed + round / 8) % Shapes.Length]);
             for (var act = random.Next(1, 6); act > 0; act--)
             {
                 Act(random);
@@ -36,10 +57,29 @@ public sealed class HastyPlayerTests : RunningGame
             }
 
             Game.Advance(LongestWords);
+            Game.AdvanceUntil(() => Buttons.Count > 0, LongestCountdown);
             AssertWhole();
             if (random.Next(4) == 0)
                 ScreenManager.OpenHomeScreen();
+            else if (random.Next(2) == 0 && new BoardPlayer(Game) is { SeesOpenBoard: true } player)
+                player.Solve(random.Next(1, 30));
         }
+    }
+
+    /// <summary>After a long time the game begins anew.</summary>
+    private void Sleep(int minutes)
+    {
+        _done.Add($"{minutes} min");
+        Game.SkipTo(Game.Time.Now.AddMinutes(minutes));
+        Game.Advance(1);
+        Game.AdvanceUntil(() => GameStart.IsOver() && ScreenManager.GetTopScreen() != null);
+        _ledger = new Ledger();
+    }
+
+    private void Resize(Vector2 size)
+    {
+        _done.Add($"{size}");
+        Game.Resize(size.X, size.Y);
     }
 
     private void Act(Random random)
@@ -67,5 +107,8 @@ public sealed class HastyPlayerTests : RunningGame
             .ToList();
         var isWhole = shown.Count == 1 + ScreenManager.GetTopScreen()?.Popups.Count && Buttons.Count > 0;
         Assert.True(isWhole, $"{string.Join(", ", shown)} after {string.Join(", ", _done.TakeLast(10))}");
+        _ledger.Listen();
+        _ledger.Compare(NumoraInventory.Coins.Value, Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins));
+        Assert.Empty(_ledger.Faults);
     }
 }

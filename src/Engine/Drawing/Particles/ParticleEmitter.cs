@@ -11,11 +11,17 @@ namespace Engine.Drawing.Particles;
 public sealed partial class ParticleEmitter : Graphic
 {
     private readonly List<Particle> _particles = [];
-    private readonly Random _random = new(1);
+    private Random _random = new(1);
     private float _due;
     private bool _emitting;
 
     public ParticleEmitter() => RaycastTarget = false;
+
+    /// <summary>Chance is the same each time. Two emitters on show together need different ones, or they look like twins.</summary>
+    public int Seed
+    {
+        set => _random = new Random(value);
+    }
 
     /// <summary>Null draws discs.</summary>
     public Sprite? Sprite { get; set; }

@@ -54,15 +54,16 @@ internal static class EffectTemplates
         return border.Add(new BonusPuzzleParticleAnimationHandler
         {
             Light = Node.Filling("Light", border).Add<EdgeLight>(light => light.Alpha = 0),
-            Sides = [MakeEdge(bursts), MakeEdge(bursts)],
-            Levels = [MakeEdge(bursts), MakeEdge(bursts)],
+            Sides = [MakeEdge(bursts, 1), MakeEdge(bursts, 2)],
+            Levels = [MakeEdge(bursts, 3), MakeEdge(bursts, 4)],
             Burst = new Template<BonusPuzzleParticleEffect>(MakeBurst),
             BurstParent = bursts,
         });
     }
 
-    private static ParticleEmitter MakeEdge(Node border) => Node.Filling("Squares", border).Add<ParticleEmitter>(emitter =>
+    private static ParticleEmitter MakeEdge(Node border, int seed) => Node.Filling("Squares", border).Add<ParticleEmitter>(emitter =>
     {
+        emitter.Seed = seed;
         emitter.Sprite = Square;
         emitter.CoversSides = true;
         emitter.Loop = true;

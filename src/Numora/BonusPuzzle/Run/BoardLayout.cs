@@ -37,7 +37,7 @@ internal static class BoardLayout
     private const float CountdownSize = 320;
 
     /// <summary>Above the equation, which the player may look at already.</summary>
-    private const float CountdownY = 650;
+    private const float CountdownY = 760;
 
     public static ITemplate Template => ScreenTemplate.Of<BonusPuzzleGameBoardScreen>((screen, background, content) =>
     {

@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Timing;
@@ -18,6 +20,7 @@ internal sealed class CoinFlyCollectAnimation : ItemAnim
     private const float Interval = 0.08f;
     private const float CounterDelay = 0.8f;
     private const float AmountDelay = 1;
+    private const float FadeSeconds = 0.15f;
 
     public required Template<FlyCollectRewardParticle> Particle { get; init; }
 
@@ -40,6 +43,9 @@ internal sealed class CoinFlyCollectAnimation : ItemAnim
     /// <summary>Nobody is told of the end: the popup waits for <see cref="AnimDuration"/>.</summary>
     public override void Animate(Vector3 from, Vector3 to, Action? onComplete)
     {
+        var group = Node.GetOrAdd<CanvasGroup>();
+        group.Alpha = 0;
+        Tween.Alpha(group, 1, FadeSeconds);
         StartRoutine(Pour(from, to));
         StartRoutine(StartCounters());
         RewardCountTextAnim.InitialDelay = AmountDelay;

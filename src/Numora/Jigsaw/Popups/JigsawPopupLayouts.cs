@@ -137,6 +137,7 @@ internal static class JigsawPopupLayouts
         var colour = Theme.Style.Colour;
         return node.Add<ParticleEmitter>(emitter =>
         {
+            emitter.Seed = side + 2;
             emitter.Sprite = Paper;
             emitter.Burst = 36;
             emitter.Duration = 0.1f;
