@@ -63,7 +63,13 @@ public sealed partial class HeadlessGame : IDisposable
         var length = Stopwatch.GetElapsedTime(start);
         FrameDone?.Invoke(length);
         if (TakesItsTime && length.TotalSeconds < seconds)
-            SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds);
+            Rest(seconds - length.TotalSeconds);
+    }
+
+    private static void Rest(double seconds)
+    {
+        var start = Stopwatch.GetTimestamp();
+        SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds);
     }
 
     /// <summary>Frames until the time is over, one at least.</summary>
