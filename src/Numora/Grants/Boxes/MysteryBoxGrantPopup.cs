@@ -103,7 +103,7 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
     {
         if (!Opening.IsOpen)
             Opening.Finish();
-        else if (!W2eUI.Node.ActiveSelf)
+        else
             base.OnTapped();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Layout;
 using Engine.Scene;
 using Numora.Economy;
@@ -92,12 +93,15 @@ internal static class MysteryBoxLayout
     private static void BuildOffer(MysteryBoxGrantPopup popup, Node content)
     {
         var offer = Node.Filling("Offer", content);
+        // A tap beside the answers is none.
+        offer.Add<HitArea>(hit => hit.CoversSides = true);
         popup.W2eUI = offer.Add<CanvasGroup>();
         popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900);
         popup.RewardMultiplierButton = Buttons.Primary(offer, "{0}x Reward", 0, 1855, 800, icon: "video");
         popup.RewardMultiplierButton.Face().StaysLit = true;
         popup.RewardMultiplierButton.DoOnClick += () => popup.DoubleRewardButton().FireAndForgetSafeAsync(Dudodu.Instance);
         popup.NotNowButton = Buttons.Quiet(offer, "No, thanks", 0, 2050, onDark: true);
+        popup.NotNowButton.IsDefault = true;
         popup.NotNowButton.DoOnClick += popup.OnNotNow;
     }
 }
