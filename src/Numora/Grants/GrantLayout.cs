@@ -69,6 +69,17 @@ internal static class GrantLayout
             : pill.Add(new ItemInventoryElement(item) { CountText = count, FeedbackPlayer = counting });
     }
 
+    /// <summary>For whatever a box may hold: those that are needed stand at the right edge.</summary>
+    public static void AddCounters(GenericGrantPopupWithCurrencyRefresh popup, Node content)
+    {
+        var row = new Node("Counters", content);
+        row.Rect.Top(0, FirstRow, 1080, 100);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (20, Alignment.MiddleRight));
+        AddCounter(popup, row, NumoraInventory.HintPowerUp, 0, 190);
+        AddCounter(popup, row, NumoraInventory.PickHintPowerUp, 0, 190);
+        AddCounter(popup, row, NumoraInventory.Coins, 0, 250);
+    }
+
     /// <summary>A heap of coins from which they fly one after the other.</summary>
     /// <param name="art">What lies there; nothing where the popup shows coins of its own.</param>
     public static CoinFlyCollectAnimation Coins(Node content, string? art, float y, float size, float amountY)

@@ -1,5 +1,6 @@
 using Numora.BonusPuzzle;
 using Numora.Constants;
+using Numora.Screens;
 using Numora.Unlocks;
 using Tolvane.Common;
 using Tolvane.Contracts;
@@ -48,11 +49,7 @@ internal sealed class LevelCompleteTutorials
 
         _currentVelkoSequencer = sequencer;
         Play(sequencer, name).FireAndForgetSafeAsync(Dudodu.Instance);
-        Track.AddTracking(
-            k: TrackingConstants.TRACK_DIALOG,
-            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
-            o: row,
-            f: TrackingConstants.TRACK_VIEW);
+        DialogTrack.Add(o: row, f: TrackingConstants.TRACK_VIEW);
         return true;
     }
 

@@ -33,8 +33,7 @@ internal sealed class VureRivuroRewardGrantAnim : GenericGrantPopup
         base.DoBeforeClose();
     }
 
-    private static void FireTracking(string step) => Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG, p: DialogTrack.World, o: GameTrackingConstants.TRACK_MATH_MASTER_ANIM, f: step);
+    private static void FireTracking(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_MATH_MASTER_ANIM, f: step);
 }
 
 /// <summary>The discount in place of an amount, and how long it lasts.</summary>

@@ -141,9 +141,7 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
     private void FireTracking(string step)
     {
         var quests = _questMechanic?.QuestsFileHandler.GetQuestsData() ?? [];
-        Track.AddTracking(
-            k: TrackingConstants.TRACK_DIALOG,
-            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
+        DialogTrack.Add(
             c: ScreenData?.StartSource ?? "",
             o: GameTrackingConstants.TRACK_MATH_MASTER,
             f: step,
