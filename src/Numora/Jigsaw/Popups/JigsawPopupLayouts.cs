@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
-using Engine.Hosting;
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
 using Numora.Jigsaw.Screens;
@@ -96,8 +94,7 @@ internal static class JigsawPopupLayouts
     public static async Task<object> PaintCompletedAhead(Sprite picture, int rows)
     {
         Lights.PrepareHalo(HaloRadius, Theme.Style.Colour.HoneyLight, HaloCore);
-        var pixelScale = GameHost.Require().Stage.PixelScale;
-        await Workers.Run(() => picture.Prepare(new Vector2(BigPictureSize), pixelScale));
+        await JigsawPictures.Prepare([picture], BigPictureSize);
         return await Theme.Current.Pictures.PaintAhead(
             [(new SeamsPart(rows), new SKSize(BigPictureSize, BigPictureSize)), Frames.PhotoFrame(BigPictureSize, BigPictureSize, BigFrame)]);
     }

@@ -20,6 +20,9 @@ namespace Numora.Jigsaw.Screens;
 /// <summary>Boxes above, the picture in the middle, the buttons below.</summary>
 internal static class JigsawScreenLayout
 {
+    /// <summary>Of a finished picture.</summary>
+    public const float PageSize = 860;
+
     private const float CornerX = 484;
     private const float CornerSize = 112;
     private const float PictureY = 1232;
@@ -30,7 +33,6 @@ internal static class JigsawScreenLayout
     private const float FillTextSize = 68;
     private const float ToasterY = 2250;
     private const float PageFrame = 22;
-    private const float PageSize = 860;
 
     public static ITemplate Template => ScreenTemplate.Of<JigsawScreen>((screen, background, content) =>
     {
