@@ -4,7 +4,6 @@ using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 
 namespace Numora.Duels;

@@ -5,7 +5,6 @@ using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants.Flights;
 using Numora.Screens;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Grants;
 using Tolvane.Screens;

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Grants;
-using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;

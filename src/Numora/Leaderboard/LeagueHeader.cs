@@ -1,13 +1,10 @@
 using Engine.Scene;
 using Numora.Constants;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Leaderboards.Weekly;
-using Tolvane.Localisation;
 using Tolvane.Screens;
-using Tolvane.UI.Buttons;
 
 namespace Numora.Leaderboard;
 

@@ -3,7 +3,6 @@ using Numora.Constants;
 using Numora.Screens;
 using Numora.Unlocks;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Sequences.Velko;

@@ -5,7 +5,6 @@ using Numora.Landscapes;
 using Numora.Leaderboard;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Scene;
 using Numora.Economy;
 using Numora.Look.Painters;

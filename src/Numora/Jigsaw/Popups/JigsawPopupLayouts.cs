@@ -4,7 +4,6 @@ using Engine.Drawing.Particles;
 using Engine.Scene;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
-using Numora.Jigsaw.Screens;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;

@@ -10,7 +10,6 @@ using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 using Tolvane.UI.Widgets;

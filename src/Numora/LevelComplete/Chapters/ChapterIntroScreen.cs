@@ -10,7 +10,6 @@ using Numora.Play.Series;
 using Numora.Screens;
 using Tolvane.Audio;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;

@@ -5,7 +5,6 @@ using Numora.Economy;
 using Numora.Leaderboard;
 using Numora.Screens;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Leaderboards;

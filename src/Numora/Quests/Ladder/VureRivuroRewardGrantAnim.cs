@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Numora.Constants;
 using Numora.Screens;
-using Tolvane.Contracts;
 using Tolvane.Grants;
 using Tolvane.Localisation;
 using Tolvane.Screens;

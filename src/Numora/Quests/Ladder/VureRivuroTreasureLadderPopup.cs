@@ -4,7 +4,6 @@ using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
