@@ -30,7 +30,7 @@ internal static class HouseMessageList
     [
         Tab<DailyChallengeFeature, DailyChallengeScreen>("Try today’s daily challenge", "tab-daily", static () => !IsTodaySolved),
         new("Large numbers fit in few places", "hint"),
-        Tab<BattleModeFeature, BattleModeScreen>("Play a quick duel", "tab-duels"),
+        Tab<BattleModeFeature, BattleModeScreen>("Play a quick duel", "tab-duels", static () => DependencyProvider.Get<BattleModeFeature>().IsBattleModeUnlocked()),
         new("Begin where one number is missing", "pick-hint"),
         Door<CollectionScreen>("See your trophies", "trophy", doors => doors.OpenTrophies()),
         new("A calm look finds more than a quick one", "sparkle"),

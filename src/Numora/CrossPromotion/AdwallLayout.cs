@@ -1,13 +1,11 @@
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
 using Numora.Chapters;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 
@@ -27,6 +25,7 @@ internal static class AdwallLayout
     public static ITemplate Template => ScreenTemplate.Of<AdwallPopup>((popup, background, content) =>
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        Cards.Dim(background, 0);
         AddTitle(popup, content);
         AddOwnGame(popup, content);
         popup.CarouselManager = CarouselLayout.Make(content, CarouselY);
@@ -84,7 +83,7 @@ internal static class AdwallLayout
             VideoGameName = Texts.FromLeft(card, "", Lettering.Display(48), 141, 668, 640).Raw(),
         });
         container.FallbackImage.Node.SetActive(false);
-        Buttons.On(card).DoOnClick += container.OnVideoClicked;
+        Whole(card).DoOnClick += container.OnVideoClicked;
         AddView(card, 410, 674).DoOnClick += container.OnVideoClicked;
         return container;
     }
@@ -112,6 +111,14 @@ internal static class AdwallLayout
                 node, Parts.Chip, "", Lettering.Label(38, Theme.Style.Colour.Porcelain), 0, 236, 74, padding: 32, maxWidth: GameIconHolder.Step - 12).Raw(),
             Button = Buttons.On(node),
         });
+    }
+
+    /// <summary>A card can be pressed anywhere. The keyboard finds the button on it.</summary>
+    public static VelkoButton Whole(Node card)
+    {
+        var button = Buttons.On(card);
+        button.TakesFocus = false;
+        return button;
     }
 
     /// <summary>The button to a game.</summary>

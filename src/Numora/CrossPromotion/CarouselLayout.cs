@@ -51,7 +51,7 @@ internal static class CarouselLayout
             Line = Texts.FromLeft(words, "", Lettering.Text(38, Theme.Style.Colour.InkSoft), 160, 615, 520),
             Card = whole,
             Words = words.Add<CanvasGroup>(group => group.ShowsDisabled = false),
-            Button = Buttons.On(card),
+            Button = AdwallLayout.Whole(card),
         });
         container.Button.DoOnClick += container.OnGameClicked;
         AdwallLayout.AddView(words, 340, 588).DoOnClick += container.OnGameClicked;

@@ -5,7 +5,6 @@ using Engine.Scene;
 using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Tutorial;
 using SkiaSharp;
@@ -47,9 +46,7 @@ internal static class GuideElements
         ring.Rect.Fill(-RingMargin, -RingMargin, -RingMargin, -RingMargin);
         var outline = new FlatPart(SKColors.Transparent, RingRadius) { Border = new Border(Theme.Style.Colour.Honey, RingWidth) };
         ring.Add(new Glimmer { Ring = Surfaces.On(ring, outline) });
-        var light = Fading(node);
-        node.Add(new DimmedStrip { Light = node.Get<CanvasGroup>()! });
-        return light;
+        return Fading(node);
     });
 
     public static Template<VelkoActionElement> Hand { get; } = new(() =>

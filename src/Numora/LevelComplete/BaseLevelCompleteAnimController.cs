@@ -119,30 +119,32 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
             return;
 
         _levelCompleteScreen.HighlightNextLevelBtn();
-        if (_goesOn)
-            await OpenNextLevel();
-        else
-            await OpenWhatIsDue();
+        if (!_goesOn)
+            await OfferLadder();
+        await OpenWhatIsDue();
     }
 
     /// <summary>Nothing lies over the quests until the player has seen them.</summary>
-    private async Task OpenWhatIsDue()
+    private async Task OfferLadder()
     {
         await _levelCompleteScreen.DailyQuestBox.Showing;
         _skipping.RequireLife();
         TryShowVureRivuroPopup();
-        if (!_levelCompleteScreen.CheckFtue() && CanOpenPopup)
-            OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
     }
 
-    /// <summary>Whatever the game had to say meanwhile comes first.</summary>
-    private async Task OpenNextLevel()
+    /// <summary>Whatever the game has to say meanwhile comes first, and is enough.</summary>
+    private async Task OpenWhatIsDue()
     {
+        var isUndisturbed = _ladderPopup.IsCompleted && CanOpenPopup;
         await _ladderPopup;
         await ScreenManager.WaitForAllPopupsToClose();
         _skipping.RequireLife();
-        if (!_levelCompleteScreen.CheckFtue())
+        if (_levelCompleteScreen.CheckFtue())
+            return;
+        if (_goesOn)
             _levelCompleteScreen.OpenNextLevel();
+        else if (isUndisturbed)
+            OpenAutoPopup(NumoraPopupLocation.LevelCompleteScreenSeen);
     }
 
     private static bool CanOpenPopup =>

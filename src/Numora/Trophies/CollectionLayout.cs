@@ -2,7 +2,6 @@ using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
 using Numora.Chapters;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 
@@ -23,6 +22,7 @@ internal static class CollectionLayout
     public static ITemplate Template => ScreenTemplate.Of<CollectionScreen>((screen, background, content) =>
     {
         var landscape = Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        Cards.Dim(background, 0);
         screen.Areas =
         [
             Area(content, landscape, "tab-duels", "Play a duel to earn your first badge"),

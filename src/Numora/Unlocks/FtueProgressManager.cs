@@ -86,18 +86,17 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
             && jigsaw.PuzzleShare >= 1;
     }
 
-    public void SetDcUnlockFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.IsDcUnlockFtueSeen = isSeen);
+    public void SetDcUnlockFtueSeen(bool isSeen) => Remember(seen => seen.IsDcUnlockFtueSeen = isSeen);
 
-    public void SetDuelsUnlockFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.IsDuelsUnlockFtueSeen = isSeen);
+    public void SetDuelsUnlockFtueSeen(bool isSeen) => Remember(seen => seen.IsDuelsUnlockFtueSeen = isSeen);
 
-    public void SetBonusPuzzleFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.BonusPuzzleFtueSeen = isSeen);
+    public void SetBonusPuzzleFtueSeen(bool isSeen) => Remember(seen => seen.BonusPuzzleFtueSeen = isSeen);
 
-    public void SetBonusPuzzleIntroFtueSeen(bool isSeen) => _ftueFileHandler.Change(seen => seen.BonusPuzzleIntroFtueSeen = isSeen);
+    public void SetBonusPuzzleIntroFtueSeen(bool isSeen) => Remember(seen => seen.BonusPuzzleIntroFtueSeen = isSeen);
 
     public void SetJigsawFtueLastSeenEventIndex(int eventIndex) =>
-        _ftueFileHandler.Change(seen => seen.JigsawFtueLastSeenEventIndex = eventIndex);
+        Remember(seen => seen.JigsawFtueLastSeenEventIndex = eventIndex);
 
-    /// <summary>Saved at once: even if the game ends the next moment, nothing is explained twice.</summary>
     /// <param name="name">The explanation's sequence.</param>
     public void SetSeen(string name)
     {
@@ -113,7 +112,12 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
                 SetBonusPuzzleIntroFtueSeen(true);
                 break;
         }
+    }
 
-        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
+    /// <summary>Saved at once: even if the game ends the next moment, nothing is explained twice.</summary>
+    private void Remember(Action<FtueDataObject> change)
+    {
+        _ftueFileHandler.Change(change);
+        DependencyProvider.Get<CommonDataHandler>().SaveNow(_ftueFileHandler).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 }

@@ -12,6 +12,7 @@ using Numora.Duels.Tickets;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Grants.Boxes;
+using Numora.Home;
 using Numora.Jigsaw;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Popups;
@@ -38,14 +39,13 @@ using Tolvane.Network.Local;
 using Tolvane.Profiles;
 using Tolvane.Screens;
 using Tolvane.Sessions;
+using Tolvane.UI.Buttons;
 
 namespace Numora.Tests.Screens;
 
 /// <summary>Every screen that is registered, in the window shapes and languages that ship. A new one is checked by itself.</summary>
 public abstract class EveryScreenTests(float width, float height) : RunningGame(width, height)
 {
-    private static readonly string[] Languages = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];
-
     /// <summary>What screens with arguments are opened with.</summary>
     internal static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
     {
@@ -117,13 +117,17 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         foreach (var type in Get<AssetProvider>().LoadConfigAssetAsync<ScreenManagerAsset>()!.ScreenManagerDictionary.Keys)
         {
             var screen = Open(type);
-            foreach (var language in Languages)
+            foreach (var language in ScreenCheck.Languages)
             {
                 Get<LocalizationWrapper>().SetLanguage(language);
                 Game.Step();
                 faults.AddRange(ScreenCheck.FindFaults(Game, screen.Container!.Node).Select(fault => $"{type.Name}, {language}: {fault}"));
             }
 
+            if (ScreenManager.GetTopScreen() is { } below && below != screen)
+                faults.AddRange(below.Container!.Node.GetAllInChildren<VelkoButton>()
+                    .Where(button => Game.IsReachable(button.Node))
+                    .Select(button => $"{type.Name}: {button.Node.Name} below it can be pressed."));
             LocalBackend.IsCutOff = false;
             screen.Close();
             Settle();
@@ -151,8 +155,12 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         where T : ZumScreen =>
         (await ScreenManager.OpenScreenAsync<T>(data)).Screen;
 
-    private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data) =>
-        (await ScreenManager.OpenPopupByTypeAsync(type, data))!.Screen;
+    private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data)
+    {
+        if (ScreenManager.GetTopScreen() is not HomeScreen)
+            await OpenScreen<HomeScreen>(new ZumScreenData());
+        return (await ScreenManager.OpenPopupByTypeAsync(type, data))!.Screen;
+    }
 
     private sealed class Day : ICalendarDateItem
     {

@@ -1,7 +1,5 @@
 using Engine.Hosting.Headless;
 using Tolvane.Contracts;
-using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Economy;
 using Tolvane.Economy.Purchasing;
