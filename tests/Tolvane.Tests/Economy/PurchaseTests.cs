@@ -107,6 +107,16 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_table_of_currencies_does_not_close_the_shop()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(GameFolder, "cache", "downloadedFiles")).FullName;
+        File.WriteAllText(Path.Combine(folder, "currencyConverter.json"), "{");
+        Start();
+        Assert.True(_run.Game.Wait(_store.BuyProductID(Pack)));
+        Assert.Equal(50, Owned.Shells);
+    }
+
+    [Fact]
     public void A_shop_that_does_not_open_is_tried_again_ever_more_slowly()
     {
         var shop = new ClosedShop();
