@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -109,8 +110,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void A_damaged_table_of_currencies_does_not_close_the_shop()
     {
-        var folder = Directory.CreateDirectory(Path.Combine(GameFolder, "cache", "downloadedFiles")).FullName;
-        File.WriteAllText(Path.Combine(folder, "currencyConverter.json"), "{");
+        SafeFile.WriteAllText(Path.Combine(GameFolder, "cache", "downloadedFiles", "currencyConverter.json"), "{");
         Start();
         Assert.True(_run.Game.Wait(_store.BuyProductID(Pack)));
         Assert.Equal(50, Owned.Shells);
