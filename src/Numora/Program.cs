@@ -6,6 +6,7 @@ using Tolvane.Data;
 using Tolvane.Services;
 
 var options = new HostOptions();
+CompiledBefore.Use(options.DataFolder);
 Headstart.Begin(options.ContentFolder);
 using var host = new GameHost(options);
 SaveFolderLock? taken;

@@ -3,7 +3,6 @@ using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora;
 using Tolvane.Common;
-using Tolvane.Core;
 
 namespace Playtest;
 
@@ -132,11 +131,20 @@ internal sealed class Session(string folder) : IDisposable
     /// <summary>From wherever a solved board has led.</summary>
     public void GoOn() => WayOn.Follow(Game, new BoardPlayer(Game));
 
-    /// <summary>Where a player's tap would do it, so that the frame's length tells what it costs.</summary>
-    public void InFrame(Action action)
+    /// <summary>Opens something within a frame, as a player's tap does: the frame's length tells what it costs.</summary>
+    public void Open(Func<Task> open)
     {
-        Game.Host.MainThread.Post(_ => action(), null);
+        Task? opening = null;
+        Game.Host.MainThread.Post(_ => opening = open(), null);
         Game.Step();
+        Game.Finish(opening!);
+    }
+
+    public void Place(int tiles)
+    {
+        var player = new BoardPlayer(Game);
+        WaitFor(() => player.SeesOpenBoard);
+        player.Solve(tiles);
     }
 
     public void TellSlowFrames(int count) => _frames.Tell(count);

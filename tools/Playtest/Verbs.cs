@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Input;
+using Engine.Timing;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Daily.Levels;
@@ -31,7 +32,7 @@ internal static class Verbs
         new("carry", "\"TEXT or node path\"", "moves the held pointer there in 0.3 s", (session, what) => session.Carry(what)),
         new("let-go", "", "lifts the pointer", (session, _) => session.LetGo()),
         new("solve", "[N]", "plays N levels to the end, from the board on show to the board after them", (session, count) => session.Solve(count.Length == 0 ? 1 : int.Parse(count, CultureInfo.InvariantCulture))),
-        new("place", "N", "drags N tiles into their cells", (session, tiles) => new BoardPlayer(session.Game).Solve((int)Number(tiles))),
+        new("place", "N", "drags N tiles into their cells", (session, tiles) => session.Place((int)Number(tiles))),
         new("go-on", "", "goes on from a solved board to the next one", (session, _) => session.GoOn()),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
         new("duel", "", "waits for an opponent and the countdown, until the duel begins", AwaitDuel),
@@ -58,6 +59,7 @@ internal static class Verbs
         new("capture", "NAME", "writes the picture to NAME.png", (session, name) => session.Capture(name)),
         new("film", "NAME N S", "writes N pictures, one every S seconds", Film),
         new("record", "NAME", "writes what is heard from now on to NAME.wav, and tells how loud it was", (session, name) => session.Record(name)),
+        new("real-time", "", "from now on frames take as long as for a player: for honest slow-frames", (session, _) => session.Game.TakesItsTime = true),
         new("slow-frames", "N", "prints the N frames at which the machine has worked longest since the last time", (session, count) => session.TellSlowFrames((int)Number(count))),
         new("tree", "[NAME]", "writes the visible nodes to NAME.txt, or prints them", (session, name) => session.WriteTree(name)),
         new("expect", "\"TEXT\"", "fails unless a visible text contains it", (session, text) => session.Expect(text, isThere: true)),
@@ -95,7 +97,7 @@ internal static class Verbs
         var mode = Enum.Parse<LevelMode>(parts[0], ignoreCase: true);
         var next = DependencyProvider.TryGetInstance<PlayerProgressManager>()!.GetCurrentLevelIndex(mode);
         var index = parts.Length > 1 ? (int)Number(parts[1]) - 1 : next;
-        session.InFrame(() => ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false)));
+        session.Open(() => ScreenManager.OpenScreenAsync<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false)));
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
     }
 
@@ -103,9 +105,7 @@ internal static class Verbs
     {
         session.AwaitStart();
         var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
-        Task opening = Task.CompletedTask;
-        session.InFrame(() => opening = ScreenManager.OpenPopupByTypeAsync(type, new ZumScreenData()));
-        session.Game.Finish(opening);
+        session.Open(() => ScreenManager.OpenPopupByTypeAsync(type, new ZumScreenData()));
         session.Wait(1);
     }
 
@@ -113,7 +113,11 @@ internal static class Verbs
     {
         session.AwaitStart();
         var type = CommonUtil.FindType(name) ?? throw new ArgumentException($"there is no '{name}'");
-        session.InFrame(() => ScreenManager.OpenScreenByType(type));
+        session.Open(() =>
+        {
+            ScreenManager.OpenScreenByType(type);
+            return Delay.Frame();
+        });
         session.Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is { IsIntroCompleted: true } top && top.GetType() == type);
     }
 

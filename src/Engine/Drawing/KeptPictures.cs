@@ -138,9 +138,12 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
     private SKImage Make(Vector2 size, int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        surface.Canvas.Scale(width / size.X, height / size.Y);
-        // A picture that fails half-way stays as it is: trying again in every frame would not mend it.
-        Guarded.Run(() => paint(surface.Canvas, size), paint.Target);
+        new Bands().Draw(surface, new SKRectI(0, 0, width, height), canvas =>
+        {
+            canvas.Scale(width / size.X, height / size.Y);
+            // A picture that fails half-way stays as it is: trying again in every frame would not mend it.
+            Guarded.Run(() => paint(canvas, size), paint.Target);
+        });
         return surface.Snapshot();
     }
 

@@ -15,6 +15,7 @@ public sealed class Renderer : IDisposable
     private readonly Backdrop _backdrop = new();
     private readonly MissingPictures _missing = new();
     private readonly Bands _bands = new();
+    private readonly SpareSurfaces _spare = new();
     private DrawList _list = new();
     private DrawList _former = new();
     private SKSurface? _surface;
@@ -116,15 +117,16 @@ public sealed class Renderer : IDisposable
         Dispose();
         _size = size;
         change = new DrawChange(new SKRectI(0, 0, size.Width, size.Height), 0);
+        if (DrawCount == 0 && _context == null)
+            _spare.Prepare(Info);
         return _surface = CreateSurface();
     }
 
-    private SKSurface CreateSurface()
-    {
-        var info = new SKImageInfo(_size.Width, _size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        return (_context == null ? null : SKSurface.Create(_context, true, info)) ?? SKSurface.Create(info) ??
-            throw new InvalidOperationException($"No surface of {_size.Width} x {_size.Height} pixels can be made.");
-    }
+    private SKImageInfo Info => new(_size.Width, _size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+
+    private SKSurface CreateSurface() =>
+        (_context == null ? _spare.Take(_size) : SKSurface.Create(_context, true, Info)) ?? SKSurface.Create(Info) ??
+        throw new InvalidOperationException($"No surface of {_size.Width} x {_size.Height} pixels can be made.");
 
     private void Paint(SKSurface surface, in DrawChange change, float pixelScale)
     {

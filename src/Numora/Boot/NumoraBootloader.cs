@@ -29,6 +29,7 @@ internal sealed class NumoraBootloader(SplashScreen splash) : Bootloader
         else
             splash.Hide(FtueGameplayLayout.WordmarkY, FtueGameplayLayout.WordmarkWidth);
         base.HideSplashAndLoadingScreen(source);
+        Rehearsal.Begin();
     }
 
     protected override Task DoOnFirstSceneLoaded() => FirstScreen.Open();

@@ -16,19 +16,20 @@ internal sealed partial class Drawing
     private readonly Dictionary<SKColor, Sprite> _inked = [];
     private readonly string _name;
     private readonly string? _source;
-    private Sprite? _plain;
+    private readonly Lazy<Sprite> _plain;
 
     public Drawing(string path)
     {
         _name = Path.GetFileNameWithoutExtension(path);
         _source = Read(path);
+        _plain = new Lazy<Sprite>(() => Parse(null));
         IsGlyph = _source != null && Colours().Matches(_source).All(colour => colour.Value == GlyphInk);
     }
 
     /// <summary>It has no colours of its own.</summary>
     public bool IsGlyph { get; }
 
-    public Sprite Plain => _plain ??= Parse(null);
+    public Sprite Plain => _plain.Value;
 
     public Sprite In(SKColor ink)
     {

@@ -15,13 +15,18 @@ internal sealed class PartPictures
 {
     private const int SweepEvery = 256;
 
+    /// <summary>Screens that come back after each level find their pictures; the others go.</summary>
+    private const long MostPixels = 16_000_000;
+
     private readonly Dictionary<(Part Part, SKSize Size), WeakReference<Sprite>> _known = [];
+    private readonly LinkedList<Sprite> _lastUsed = [];
+    private long _pixels;
     private int _added;
 
     public Sprite Find(Part part, SKSize size)
     {
         if (_known.TryGetValue((part, size), out var kept) && kept.TryGetTarget(out var sprite))
-            return sprite;
+            return Keep(sprite);
 
         var reach = part.Reach(size);
         var room = new Vector2(size.Width + 2 * reach, size.Height + 2 * reach);
@@ -29,7 +34,7 @@ internal sealed class PartPictures
         _known[(part, size)] = new WeakReference<Sprite>(sprite);
         if (++_added % SweepEvery == 0)
             Sweep();
-        return sprite;
+        return Keep(sprite);
     }
 
     /// <summary>
@@ -47,6 +52,23 @@ internal sealed class PartPictures
             return pictures;
         });
     }
+
+    private Sprite Keep(Sprite sprite)
+    {
+        if (_lastUsed.Remove(sprite))
+            _pixels -= PixelsOf(sprite);
+        _lastUsed.AddLast(sprite);
+        _pixels += PixelsOf(sprite);
+        while (_pixels > MostPixels && _lastUsed.Count > 1)
+        {
+            _pixels -= PixelsOf(_lastUsed.First!.Value);
+            _lastUsed.RemoveFirst();
+        }
+
+        return sprite;
+    }
+
+    private static long PixelsOf(Sprite sprite) => (long)(sprite.Size.X * sprite.Size.Y);
 
     private void Sweep()
     {

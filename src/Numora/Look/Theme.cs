@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Engine.Drawing;
@@ -14,7 +15,7 @@ internal sealed class Theme
     private static readonly ConditionalWeakTable<GameHost, Theme> Themes = [];
 
     private readonly string _content;
-    private readonly Dictionary<string, Drawing> _art = [];
+    private readonly ConcurrentDictionary<string, Drawing> _art = [];
     private DateTime _sheetTime;
 
     private Theme(GameHost host)
@@ -62,6 +63,14 @@ internal sealed class Theme
         }
     }
 
+    /// <summary>Takes all drawings apart before anybody shows them. May run on any thread.</summary>
+    public void ReadAllArt()
+    {
+        foreach (var path in Directory.EnumerateFiles(Path.Combine(_content, "art"), "*.svg"))
+            if (Find(Path.GetFileNameWithoutExtension(path)) is { IsGlyph: false } drawing)
+                _ = drawing.Plain;
+    }
+
     /// <summary>A drawing of the art folder by its file name, in its own colours.</summary>
     public static Sprite Art(string name) => Current.Find(name).Plain;
 
@@ -80,12 +89,7 @@ internal sealed class Theme
     /// <param name="index">After the last chapter the journey begins again.</param>
     public static Chapter Chapter(int index) => Style.Chapters[Math.Max(0, index) % Style.Chapters.Count];
 
-    private Drawing Find(string name)
-    {
-        if (!_art.TryGetValue(name, out var drawing))
-            _art[name] = drawing = new Drawing(PathOf(name));
-        return drawing;
-    }
+    private Drawing Find(string name) => _art.GetOrAdd(name, _ => new Drawing(Path.Combine(_content, "art", name + ".svg")));
 
     private StyleSheet ReadSheet()
     {

@@ -28,6 +28,9 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// <summary>The last save has left something unwritten.</summary>
     public bool IsSavingFailing { get; private set; }
 
+    /// <summary>The classes of all records that are open.</summary>
+    public IReadOnlyList<Type> RecordTypes => _registeredFileHandler.ConvertAll(handler => handler.DataObj.GetType());
+
     public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
 
     private CloudSaveManager? CloudSaveManager =>

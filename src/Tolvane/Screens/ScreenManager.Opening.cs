@@ -64,6 +64,8 @@ public sealed partial class ScreenManager
         try
         {
             var screen = await GetInstance(type);
+            // Building and showing are a frame's work each.
+            await Delay.Frame();
             ReplaceCurrent(screen, data);
             opened.SetResult(screen);
         }

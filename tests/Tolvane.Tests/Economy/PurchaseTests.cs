@@ -1,8 +1,6 @@
 using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Tolvane.Contracts;
-using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Economy;
 using Tolvane.Economy.Purchasing;

@@ -6,6 +6,11 @@ namespace Engine.Drawing.Effects;
 /// <summary>A soft shadow below the graphic.</summary>
 public sealed class DropShadow : GraphicEffect
 {
+    /// <summary>In pixels. What is softer is painted with fewer of them: a blur costs more than everything else.</summary>
+    private const float SharpestBlur = 3;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
     private SKColor _colour = SKColors.Black.WithAlpha(128);
     private Vector2 _offset = new(0, 6);
     private float _blur = 6;
@@ -34,8 +39,22 @@ public sealed class DropShadow : GraphicEffect
 
     protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
     {
-        using var shadow = SKImageFilter.CreateDropShadow(_offset.X * scale, _offset.Y * scale, _blur * scale, _blur * scale, _colour);
-        using var paint = new SKPaint { ImageFilter = shadow };
-        canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
+        var detail = Math.Min(1, SharpestBlur / (_blur * scale + 0.001f));
+        using var shadow = Paint(picture, _blur * scale, detail);
+        canvas.DrawImage(
+            shadow, SKRect.Create(_offset.X * scale, _offset.Y * scale, shadow.Width / detail, shadow.Height / detail), Smooth);
+        canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
+    }
+
+    private SKImage Paint(SKImage picture, float blur, float detail)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(
+            (int)MathF.Ceiling(picture.Width * detail), (int)MathF.Ceiling(picture.Height * detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using var tint = SKColorFilter.CreateBlendMode(_colour, SKBlendMode.SrcIn);
+        using var soft = SKImageFilter.CreateBlur(blur, blur);
+        using var paint = new SKPaint { ColorFilter = tint, ImageFilter = soft };
+        surface.Canvas.Scale(detail);
+        surface.Canvas.DrawImage(picture, 0, 0, Smooth, paint);
+        return surface.Snapshot();
     }
 }

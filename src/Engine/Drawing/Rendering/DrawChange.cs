@@ -17,7 +17,7 @@ internal readonly record struct DrawChange(SKRectI Area, int Same)
             ref var item = ref now[i];
             var index = item.Graphic.Shown.Index;
             var known = index >= same && index < former.Count && former[index].Graphic == item.Graphic;
-            item.IsNew = !known || item.PictureScale != former[index].PictureScale;
+            item.IsNew = !known || item.PictureScale != former[index].PictureScale || item.Bounds != former[index].Bounds;
             // Drawn over something that it lay under before: looks the same, but not where they overlap.
             var moved = known && index < furthest;
             if (known)

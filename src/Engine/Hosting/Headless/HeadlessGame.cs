@@ -48,6 +48,9 @@ public sealed partial class HeadlessGame : IDisposable
     /// <summary>What nobody caught.</summary>
     public RecordedErrors Errors { get; } = new();
 
+    /// <summary>Frames follow each other as on a screen, so that other threads get the time they have there.</summary>
+    public bool TakesItsTime { get; set; }
+
     /// <summary>Hears how long the machine worked at each frame.</summary>
     public Action<TimeSpan>? FrameDone { get; set; }
 
@@ -57,7 +60,16 @@ public sealed partial class HeadlessGame : IDisposable
         Time.Advance(seconds);
         var start = Stopwatch.GetTimestamp();
         Host.Step(seconds);
-        FrameDone?.Invoke(Stopwatch.GetElapsedTime(start));
+        var length = Stopwatch.GetElapsedTime(start);
+        FrameDone?.Invoke(length);
+        if (TakesItsTime && length.TotalSeconds < seconds)
+            Rest(seconds - length.TotalSeconds);
+    }
+
+    private static void Rest(double seconds)
+    {
+        var start = Stopwatch.GetTimestamp();
+        SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds);
     }
 
     /// <summary>Frames until the time is over, one at least.</summary>

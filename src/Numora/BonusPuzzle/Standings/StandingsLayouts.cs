@@ -5,7 +5,6 @@ using Numora.Landscapes;
 using Numora.Leaderboard;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 
@@ -44,7 +43,7 @@ internal static class StandingsLayouts
         Buttons.Square(content, "back", -CornerX, CornerY, CornerSize).DoOnClick += screen.OnCloseButtonClicked;
         Buttons.Square(content, "info", CornerX, CornerY, CornerSize).DoOnClick += screen.OnLeaderboardInfoClicked;
         Texts.Centred(content, "Bonus Puzzle", Lettering.Scene(92), 0, TitleY, 780);
-        screen.TimerText = LeagueHeader.Time(content, 0, TimeY);
+        screen.TimerText = Plates.Time(content, 0, TimeY);
         screen.ClaimMark = Plates.Make(
             content, new FlatPart(Theme.Style.Colour.Jade), "Claim", Lettering.Label(42, Theme.Style.Colour.Porcelain), 0, TimeY, 76, 40).Node.Parent!;
         screen.PlayButton = ExtendedButtonLayout.BelowLeaderboard(content, content, 0, PlayWidth, PlayHeight);
@@ -55,7 +54,7 @@ internal static class StandingsLayouts
     {
         AddGround(background);
         Texts.Centred(content, "Bonus Puzzle", Lettering.Scene(92), 0, 300, 1000);
-        popup.TimerText = LeagueHeader.Time(content, 0, 424);
+        popup.TimerText = Plates.Time(content, 0, 424);
         var card = Cards.Plain(content, ClimbCardTop, ClimbCardHeight, CardWidth);
         popup.List = RowList.Make(card);
         StretchAbove(card, ClimbCardFoot);

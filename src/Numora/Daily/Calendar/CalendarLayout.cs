@@ -3,15 +3,10 @@ using Engine.Input;
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Daily.Levels;
-using Numora.Economy;
-using Numora.Grants.Boxes;
 using Numora.Look;
-using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
-using Tolvane.Core;
 using Tolvane.Screens;
-using Tolvane.UI.Buttons;
 
 namespace Numora.Daily.Calendar;
 

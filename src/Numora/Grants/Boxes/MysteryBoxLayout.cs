@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Layout;
+using Engine.Input;
 using Engine.Scene;
 using Numora.Economy;
 using Numora.Look.Painters;
@@ -37,7 +37,7 @@ internal static class MysteryBoxLayout
     public static ITemplate Template => ScreenTemplate.Of<MysteryBoxGrantPopup>((popup, background, content) =>
     {
         GrantLayout.Prepare(popup, background, Dim, LightMiddle, CoinsMiddle);
-        AddCounters(popup, content);
+        GrantLayout.AddCounters(popup, content);
         Texts.Centred(content, "A mystery box!", Lettering.Scene(100), 0, 330, 1080);
         popup.Opening = BuildBox(content);
         popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, CoinsMiddle, 270, AmountMiddle);
@@ -45,17 +45,6 @@ internal static class MysteryBoxLayout
         TapAnywhere.Make(content, "TapToSkip", popup.OnTapped);
         BuildOffer(popup, content);
     });
-
-    /// <summary>Those that are needed stand at the right edge.</summary>
-    private static void AddCounters(MysteryBoxGrantPopup popup, Node content)
-    {
-        var row = new Node("Counters", content);
-        row.Rect.Top(0, 108, 1080, 100);
-        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (20, Alignment.MiddleRight));
-        GrantLayout.AddCounter(popup, row, NumoraInventory.HintPowerUp, 0, 190);
-        GrantLayout.AddCounter(popup, row, NumoraInventory.PickHintPowerUp, 0, 190);
-        GrantLayout.AddCounter(popup, row, NumoraInventory.Coins, 0, 250);
-    }
 
     private static BoxOpening BuildBox(Node content)
     {
@@ -92,12 +81,15 @@ internal static class MysteryBoxLayout
     private static void BuildOffer(MysteryBoxGrantPopup popup, Node content)
     {
         var offer = Node.Filling("Offer", content);
+        // A tap beside the answers is none.
+        offer.Add<HitArea>(hit => hit.CoversSides = true);
         popup.W2eUI = offer.Add<CanvasGroup>();
         popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900);
         popup.RewardMultiplierButton = Buttons.Primary(offer, "{0}x Reward", 0, 1855, 800, icon: "video");
         popup.RewardMultiplierButton.Face().StaysLit = true;
         popup.RewardMultiplierButton.DoOnClick += () => popup.DoubleRewardButton().FireAndForgetSafeAsync(Dudodu.Instance);
         popup.NotNowButton = Buttons.Quiet(offer, "No, thanks", 0, 2050, onDark: true);
+        popup.NotNowButton.IsDefault = true;
         popup.NotNowButton.DoOnClick += popup.OnNotNow;
     }
 }

@@ -26,7 +26,7 @@ internal sealed class LeaderboardStarsCount : Component
     protected override void OnEnabled()
     {
         _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<CellStateChangedSignal>(OnCellStateChange);
+        _signalBus.Register<CellStateChangedSignal>(OnCellStateChange);
     }
 
     protected override void OnDisabled() => _signalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);

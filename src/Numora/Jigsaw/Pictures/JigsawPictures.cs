@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Numerics;
 using Engine.Content;
 using Engine.Drawing;
+using Engine.Hosting;
+using Engine.Timing;
 using Numora.Look;
 using Tolvane.Assets;
 using Tolvane.Core;
@@ -33,6 +35,17 @@ internal static class JigsawPictures
 
     /// <summary>For thumbnails.</summary>
     public static async Task<Sprite> LoadSmall(int eventIndex, int puzzle) => await (await Find(eventIndex, puzzle)).LoadSmall();
+
+    /// <summary>Has pictures painted in the size in which they will be shown next.</summary>
+    public static Task Prepare(IEnumerable<Sprite> pictures, float size)
+    {
+        var pixelScale = GameHost.Require().Stage.PixelScale;
+        return Workers.Run(() =>
+        {
+            foreach (var picture in pictures)
+                picture.Prepare(new Vector2(size), pixelScale);
+        });
+    }
 
     private static string KeyOf(int eventIndex, int puzzle) =>
         string.Create(CultureInfo.InvariantCulture, $"{Label(eventIndex)}/JigsawCompletedImage_{puzzle}_big.png");

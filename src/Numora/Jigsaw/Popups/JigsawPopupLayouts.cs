@@ -1,12 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
-using Engine.Hosting;
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
-using Numora.Jigsaw.Screens;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
@@ -37,7 +34,7 @@ internal static class JigsawPopupLayouts
         var card = Cards.Popup(content, "", 756, 968);
         card.Close.DoOnClick += popup.ClosePopup;
         popup.EventNameText = card.Title;
-        popup.TimerText = JigsawScreenLayout.TimeChip(card.Node, 132, new FlatPart(Theme.Style.Colour.Plum));
+        popup.TimerText = Plates.Time(card.Node, 0, 132, plate: new FlatPart(Theme.Style.Colour.Plum));
         var (left, right) = (Photo(card.Node, -240, 458, 300, 11), Photo(card.Node, 240, 458, 300, -11));
         popup.HeroImages = [Photo(card.Node, 0, 418, 336, 0), left, right];
         Texts.Centred(card.Node, "Five pictures, five boxes.", Lettering.Text(52), 0, 702, 840);
@@ -96,8 +93,7 @@ internal static class JigsawPopupLayouts
     public static async Task<object> PaintCompletedAhead(Sprite picture, int rows)
     {
         Lights.PrepareHalo(HaloRadius, Theme.Style.Colour.HoneyLight, HaloCore);
-        var pixelScale = GameHost.Require().Stage.PixelScale;
-        await Workers.Run(() => picture.Prepare(new Vector2(BigPictureSize), pixelScale));
+        await JigsawPictures.Prepare([picture], BigPictureSize);
         return await Theme.Current.Pictures.PaintAhead(
             [(new SeamsPart(rows), new SKSize(BigPictureSize, BigPictureSize)), Frames.PhotoFrame(BigPictureSize, BigPictureSize, BigFrame)]);
     }

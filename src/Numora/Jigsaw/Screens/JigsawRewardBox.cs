@@ -3,7 +3,6 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Grants.Boxes;
 using Numora.Look;
-using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.UI.Buttons;

@@ -49,8 +49,6 @@ internal sealed class JigsawScreen : BaseJigsawScreen
 
     protected override void ShowEventCompleted()
     {
-        GameBoard.SetActive(false);
-        EventCompletedContent.Node.SetActive(true);
         ShowCompletedPictures().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
@@ -58,7 +56,12 @@ internal sealed class JigsawScreen : BaseJigsawScreen
     {
         var eventId = Jigsaw.EventId;
         var pictures = await Task.WhenAll(Enumerable.Range(0, Jigsaw.TotalPuzzles).Select(puzzle => JigsawPictures.Load(eventId, puzzle)));
-        if (this.Alive())
-            EventCompletedContent.Show(pictures);
+        await JigsawPictures.Prepare(pictures, JigsawScreenLayout.PageSize);
+        if (!this.Alive())
+            return;
+
+        GameBoard.SetActive(false);
+        EventCompletedContent.Node.SetActive(true);
+        EventCompletedContent.Show(pictures);
     }
 }

@@ -10,7 +10,6 @@ using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 using Tolvane.UI.Widgets;
@@ -20,6 +19,9 @@ namespace Numora.Jigsaw.Screens;
 /// <summary>Boxes above, the picture in the middle, the buttons below.</summary>
 internal static class JigsawScreenLayout
 {
+    /// <summary>Of a finished picture.</summary>
+    public const float PageSize = 860;
+
     private const float CornerX = 484;
     private const float CornerSize = 112;
     private const float PictureY = 1232;
@@ -30,7 +32,6 @@ internal static class JigsawScreenLayout
     private const float FillTextSize = 68;
     private const float ToasterY = 2250;
     private const float PageFrame = 22;
-    private const float PageSize = 860;
 
     public static ITemplate Template => ScreenTemplate.Of<JigsawScreen>((screen, background, content) =>
     {
@@ -60,15 +61,7 @@ internal static class JigsawScreenLayout
         Buttons.Square(content, "back", -CornerX, 108, CornerSize).DoOnClick += screen.OnBackBtnClick;
         Buttons.Square(content, "info", CornerX, 108, CornerSize).DoOnClick += screen.OnInfoButtonClick;
         screen.EventNameText = Texts.Centred(content, "", Lettering.Scene(72), 0, 96, 800);
-        screen.TimerText = TimeChip(content, 194, Parts.Chip);
-    }
-
-    /// <summary>A clock with the time left.</summary>
-    public static VelkoText TimeChip(Node parent, float y, Part plate)
-    {
-        var chip = Plates.Row(parent, plate, 0, y, height: 72, padding: 34, spacing: 14);
-        Plates.Keep(Surfaces.Art(chip, "clock", 0, 0, 44).Node, 44);
-        return Texts.Centred(chip, "", Lettering.Count(42), 0, 36, 200).Raw();
+        screen.TimerText = Plates.Time(content, 0, 194);
     }
 
     /// <summary>A bar on a chip.</summary>

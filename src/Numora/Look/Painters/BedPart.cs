@@ -18,58 +18,45 @@ internal sealed record BedPart(
 
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {
-        using var bed = Outline(bounds, 0);
-        using var rim = Outline(bounds, RimWidth * Cell);
-        PaintShadow(canvas, bed);
-        Fill(canvas, bed, Colours.PlumDeep, Style.Foot * Cell);
-        Fill(canvas, rim, Colours.PlumLight, 0);
-        Fill(canvas, bed, Colours.Plum, 0);
+        PaintShadow(canvas, bounds);
+        Fill(canvas, bounds, Colours.PlumDeep, Style.Foot * Cell);
+        Fill(canvas, bounds, Colours.PlumLight, grown: RimWidth * Cell);
+        Fill(canvas, bounds, Colours.Plum);
     }
 
-    private SKPath Outline(SKRect bounds, float grown)
+    /// <summary>Strip by strip: where they cross, the same colour covers itself.</summary>
+    private void Fill(SKCanvas canvas, SKRect bounds, SKColor colour, float lower = 0, float grown = 0)
     {
+        using var paint = new SKPaint { IsAntialias = true, Color = colour };
         var radius = Style.BedRadius * Cell + grown;
-        var merged = new SKPath();
         foreach (var strip in Strips)
         {
             var rect = SKRect.Create(
-                bounds.Left + strip.Left * Cell, bounds.Top + strip.Top * Cell, strip.Width * Cell, strip.Height * Cell);
-            using var builder = new SKPathBuilder();
-            builder.AddRoundRect(rect.Grown(Style.BedOut * Cell + grown), radius, radius, SKPathDirection.Clockwise);
-            using var one = builder.Detach();
-            using var former = merged;
-            merged = former.Op(one, SKPathOp.Union);
+                bounds.Left + strip.Left * Cell, bounds.Top + strip.Top * Cell + lower, strip.Width * Cell, strip.Height * Cell);
+            canvas.DrawRoundRect(rect.Grown(Style.BedOut * Cell + grown), radius, radius, paint);
         }
-        return merged;
     }
 
     /// <summary>A blur of this shape costs half of a frame in full detail, which it does not have.</summary>
-    private void PaintShadow(SKCanvas canvas, SKPath bed)
+    private void PaintShadow(SKCanvas canvas, SKRect bounds)
     {
         var (down, blur, opacity) = Shadow.Shape;
-        var area = bed.Bounds.Grown(Shapes.BlurReach * blur);
+        var area = bounds.Grown(Shapes.BlurReach * blur + Style.BedOut * Cell);
         var scale = canvas.TotalMatrix.ScaleX * ShadowDetail;
         using var surface = SKSurface.Create(new SKImageInfo(
             (int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         surface.Canvas.Scale(scale);
         surface.Canvas.Translate(-area.Left, -area.Top);
-        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        using var paint = new SKPaint
-        {
-            IsAntialias = true,
-            MaskFilter = filter,
-            Color = Shadow.Colour.WithAlpha((byte)MathF.Round(255 * opacity)),
-        };
-        surface.Canvas.DrawPath(bed, paint);
+        Fill(surface.Canvas, bounds, Shadow.Colour);
+        using var shape = surface.Snapshot();
+        using var soft = SKImageFilter.CreateBlur(blur * scale, blur * scale);
+        using var paint = new SKPaint { ImageFilter = soft };
+        surface.Canvas.ResetMatrix();
+        surface.Canvas.Clear();
+        surface.Canvas.DrawImage(shape, 0, 0, SKSamplingOptions.Default, paint);
         using var shadow = surface.Snapshot();
-        canvas.DrawImage(shadow, SKRect.Create(area.Left, area.Top + down, shadow.Width / scale, shadow.Height / scale), new SKSamplingOptions(SKFilterMode.Linear));
-    }
-
-    private static void Fill(SKCanvas canvas, SKPath path, SKColor colour, float lower)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
-        canvas.Translate(0, lower);
-        canvas.DrawPath(path, paint);
-        canvas.Translate(0, -lower);
+        using var faint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * opacity)) };
+        canvas.DrawImage(
+            shadow, SKRect.Create(area.Left, area.Top + down, shadow.Width / scale, shadow.Height / scale), new SKSamplingOptions(SKFilterMode.Linear), faint);
     }
 }

@@ -38,6 +38,8 @@ internal abstract partial class BaseGameplayScreen
         SignalBus.Register<TouchInteractionSignal>(OnTouchInteractionChanged);
         SignalBus.Register<CellStateChangedSignal>(OnCellStateChanged);
         var catalogue = await LoadCatalogue();
+        // The board is a frame's work of its own.
+        await Delay.Frame();
         if (_isClosed)
             return;
 
