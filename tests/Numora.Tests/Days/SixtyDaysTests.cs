@@ -1,9 +1,15 @@
 using Numora.Board;
+using Numora.BonusPuzzle;
+using Numora.Chapters;
+using Numora.Duels;
 using Numora.Economy;
+using Numora.Leaderboard;
+using Numora.Quests;
 using Playtest;
 using Tests.Shared;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Leaderboards.Weekly;
 
 namespace Numora.Tests.Days;
 
@@ -144,11 +150,25 @@ public sealed class SixtyDaysTests : IDisposable
         var coins = NumoraInventory.Coins.Value;
         return $"""
             Day {day + 1}: {levels} levels, coins +{_ledger.Sum(coins, 1)} {_ledger.Sum(coins, -1)} = {Coins}, hints {Count(NumoraInventory.HintPowerUp)} + {Count(NumoraInventory.PickHintPowerUp)}
+              {DescribeStanding()}
               by itself: {string.Join(", ", _ledger.Opened)}
               at home: {string.Join(", ", _player.Hands.Visits.Where(visit => visit.Length > 0))}
               new: {string.Join(", ", _player.Hands.TakeNews())}
               after levels: {string.Join(", ", _player.Between)}
               {string.Join(", ", _ledger.Flows.Select(flow => $"{flow.Key} {flow.Value}"))}
             """;
+    }
+
+    /// <summary>What he can look forward to, beside coins.</summary>
+    private static string DescribeStanding()
+    {
+        var duels = DependencyProvider.Get<BattleModeFeature>();
+        var quiz = DependencyProvider.Get<BonusPuzzleLeaderboardManager>().GetCurrentPlayerPanels().FindIndex(row => row.IsCurrentPlayer) + 1;
+        var leagues = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
+        var rank = DependencyProvider.Get<LeaguesLeaderboardGameManager>().GetLeaderboardRank();
+        return $"chapter {DependencyProvider.Get<ChaptersProgressManager>().ChapterIndex + 1}, "
+            + $"league {leagues.GetCurrentLeagueIndex() + 1}, place {rank}, quiz place {quiz}, "
+            + $"duels {duels.GetCurrentLeague()} {duels.Progress.CurrentSeason?.Wins}:{duels.Progress.CurrentSeason?.Losses}, "
+            + $"quests {QivDailyQuestsMechanic.Current?.GetCurrentStreak()} days in a row";
     }
 }

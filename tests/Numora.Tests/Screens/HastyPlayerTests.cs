@@ -18,7 +18,7 @@ public sealed class HastyPlayerTests : RunningGame
     private const int Rounds = 40;
     private const int MinutesBetween = 36;
     private const float LongestWords = 7;
-    private const float LongestCountdown = 15;
+    private const int LongestCountdown = 15;
 
     /// <summary>More than any feature asks for.</summary>
     private const int MostLevels = 80;
@@ -36,6 +36,13 @@ public sealed class HastyPlayerTests : RunningGame
     private List<VelkoButton> Buttons => Game.Host.Stage.Root.GetAllInChildren<VelkoButton>()
         .Where(button => button.IsActiveAndEnabled && button.Node.Name != Lesson && Game.IsReachable(button.Node))
         .ToList();
+
+    private List<string> Shown => Game.Host.Stage.Root.GetAllInChildren<ZumScreenContainer>(inactive: true)
+        .Select(container => container.Node.Name)
+        .Where(name => name.EndsWith("_container", StringComparison.Ordinal))
+        .ToList();
+
+    private bool IsWhole => Shown.Count == 1 + ScreenManager.GetTopScreen()?.Popups.Count && Buttons.Count > 0;
 
     [Theory]
     [MemberData(nameof(Seeds))]
@@ -57,7 +64,9 @@ public sealed class HastyPlayerTests : RunningGame
             }
 
             Game.Advance(LongestWords);
-            Game.AdvanceUntil(() => Buttons.Count > 0, LongestCountdown);
+            // Before a duel there is nothing to press for a while.
+            for (var second = 0; second < LongestCountdown && !IsWhole; second++)
+                Game.Advance(1);
             AssertWhole();
             if (random.Next(4) == 0)
                 ScreenManager.OpenHomeScreen();
@@ -101,12 +110,7 @@ public sealed class HastyPlayerTests : RunningGame
 
     private void AssertWhole()
     {
-        var shown = Game.Host.Stage.Root.GetAllInChildren<ZumScreenContainer>(inactive: true)
-            .Select(container => container.Node.Name)
-            .Where(name => name.EndsWith("_container", StringComparison.Ordinal))
-            .ToList();
-        var isWhole = shown.Count == 1 + ScreenManager.GetTopScreen()?.Popups.Count && Buttons.Count > 0;
-        Assert.True(isWhole, $"{string.Join(", ", shown)} after {string.Join(", ", _done.TakeLast(10))}");
+        Assert.True(IsWhole, $"{string.Join(", ", Shown)} after {string.Join(", ", _done.TakeLast(10))}");
         _ledger.Listen();
         _ledger.Compare(NumoraInventory.Coins.Value, Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins));
         Assert.Empty(_ledger.Faults);
