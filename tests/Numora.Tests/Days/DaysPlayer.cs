@@ -16,6 +16,7 @@ using Numora.Screens;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Quests;
 using Tolvane.Races;
 using Tolvane.Screens;
 
@@ -54,7 +55,7 @@ internal sealed class DaysPlayer(Session session)
 
     public void Play(int levels)
     {
-        Game.Tap(_random.Next(8) == 0 ? "LevelModeButtons/Expert Level {0}" : "LevelModeButtons/Relax Level {0}");
+        Game.Tap(HasQuest(QivQuestType.NumberOfExpertLevels) ? "LevelModeButtons/Expert Level {0}" : "LevelModeButtons/Relax Level {0}");
         Hands.GoOn(() => SeesBoard, "the first board");
         for (var level = 1; level <= levels; level++)
         {
@@ -93,7 +94,15 @@ internal sealed class DaysPlayer(Session session)
         Hands.GoHome();
     }
 
+    /// <summary>One, or as many as the quests of the day ask for.</summary>
     public void Duel()
+    {
+        do
+            FightDuel();
+        while (HasQuest(QivQuestType.NumberOfDuels) && Purse.GetCountForItem(NumoraInventory.BattleModeTickets) > 0);
+    }
+
+    private void FightDuel()
     {
         if (!DependencyProvider.Get<BattleModeFeature>().IsBattleModeUnlocked() || Purse.GetCountForItem(NumoraInventory.BattleModeTickets) == 0)
             return;
@@ -165,6 +174,9 @@ internal sealed class DaysPlayer(Session session)
         for (; seconds > 0; seconds -= Blink)
             Game.Step(Blink);
     }
+
+    private static bool HasQuest(QuestType kind) => QivDailyQuestsMechanic.Current!.GetQuestsDetailedInfo().Quests
+        .Any(quest => quest.QuestType == kind && quest.QuestStatus == SingleQuestStatus.InProgress);
 
     private void Open<T>()
         where T : ZumScreen

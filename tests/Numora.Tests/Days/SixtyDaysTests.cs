@@ -125,7 +125,8 @@ public sealed class SixtyDaysTests : IDisposable
     {
         _player.Hands.GoHome();
         _player.TakeRewards();
-        _player.Play(levels: isLate ? 5 : 10);
+        _player.Play(levels: 4);
+        _player.Play(levels: isLate ? 1 : 6);
         _player.PlayDay();
         _player.PlayQuiz();
         if (date.Day % 4 == 0)
