@@ -3,7 +3,6 @@ using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora;
 using Tolvane.Common;
-using Tolvane.Core;
 
 namespace Playtest;
 

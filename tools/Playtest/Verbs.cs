@@ -36,7 +36,7 @@ internal static class Verbs
         new("go-on", "", "goes on from a solved board to the next one", (session, _) => session.GoOn()),
         new("day", "N", "opens the daily challenge of a day of this month", OpenDay),
         new("duel", "", "waits for an opponent and the countdown, until the duel begins", AwaitDuel),
-        new("week", "", "takes the result of a week that is over", (session, _) => WeekResult.Take(session.Game)),
+        new("week", "", "takes the result of a week that is over", TakeWeekResult),
         new("videos", "", "from now on there are rewarded videos, and nobody has to watch them", ShowVideos),
         new("films", "watched|early|none|fail|player", "answers films and breaks in the player's place", (_, answer) => HouseAds.Answer = Enum.Parse<HouseAnswer>(answer, ignoreCase: true)),
         new("country", "XX", "the game is played there; before the start", (session, country) => session.MoveTo(country)),
@@ -136,6 +136,12 @@ internal static class Verbs
 
     private static void AwaitDuel(Session session, string _) => session.Game.AdvanceUntil(
         () => ScreenManager.GetTopScreen() is BattleModeGameplayScreen { Board: not null, TouchAvoider.ActiveSelf: false }, LongestSearch, "The duel");
+
+    private static void TakeWeekResult(Session session, string _)
+    {
+        session.AwaitStart();
+        WeekResult.Take(session.Game);
+    }
 
     private static void ReportDone(Session session, string what)
     {

@@ -25,9 +25,6 @@ public sealed partial class GameHost
     /// <summary>Given by the window.</summary>
     public IDesktop Desktop { get; set; } = new NoDesktop();
 
-    /// <summary>Hears the name of every vibration that the stage's own steps ask for.</summary>
-    public Action<string>? Haptics { get; set; }
-
     internal MotionRunner Motion { get; private set; } = null!;
 
     private void BeginServices()

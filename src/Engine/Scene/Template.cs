@@ -7,9 +7,6 @@ public interface ITemplate
 {
     Type ComponentType { get; }
 
-    /// <summary>One parked instance is kept and shown again.</summary>
-    bool KeepInMemory { get; }
-
     /// <summary>
     /// Builds detached, then attaches: the components' created and enabled hooks run inside this call when the parent is
     /// active.
@@ -18,11 +15,9 @@ public interface ITemplate
 }
 
 /// <param name="build">Builds a detached tree and answers the component that owns it.</param>
-public sealed class Template<T>(Func<T> build, bool keepInMemory = false) : ITemplate where T : Component
+public sealed class Template<T>(Func<T> build) : ITemplate where T : Component
 {
     public Type ComponentType => typeof(T);
-
-    public bool KeepInMemory => keepInMemory;
 
     public T Create(Node? parent, bool active = true)
     {

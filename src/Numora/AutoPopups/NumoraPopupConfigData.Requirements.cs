@@ -11,7 +11,6 @@ using Tolvane.Core;
 using Tolvane.CrossPromotion;
 using Tolvane.DailyRewards;
 using Tolvane.Players;
-using Tolvane.Quests;
 using Tolvane.Races;
 
 namespace Numora.AutoPopups;

@@ -1,9 +1,7 @@
 using Numora.CrossPromotion;
 using Numora.Daily;
-using Numora.Duels;
 using Numora.Duels.Popups;
 using Numora.Home;
-using Numora.Jigsaw;
 using Numora.Jigsaw.Popups;
 using Numora.Leaderboard;
 using Numora.Popups;

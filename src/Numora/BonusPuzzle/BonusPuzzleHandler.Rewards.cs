@@ -1,5 +1,4 @@
 using Numora.BonusPuzzle.Run;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Items;

@@ -1,7 +1,5 @@
 using Engine.Scene;
 using Numora.Look;
-using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Screens.Notices;

@@ -22,7 +22,6 @@ using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
 using Numora.Leaderboard;
 using Numora.LevelComplete;
-using Numora.Look;
 using Numora.Play.Screens;
 using Numora.Play.Series;
 using Numora.Popups;

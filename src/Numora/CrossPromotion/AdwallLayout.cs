@@ -1,13 +1,11 @@
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
 using Numora.Chapters;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 

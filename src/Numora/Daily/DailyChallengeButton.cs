@@ -2,7 +2,6 @@ using Engine.Scene;
 using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;
-using Tolvane.Players;
 using Tolvane.Screens;
 
 namespace Numora.Daily;

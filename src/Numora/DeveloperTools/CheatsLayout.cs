@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Numora.Look.Widgets;
 using Tolvane.DeveloperTools;
 using Tolvane.Screens;
 

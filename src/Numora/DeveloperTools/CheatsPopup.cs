@@ -12,10 +12,7 @@ using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;
 
-/// <summary>
-/// The makers' tools, in the order of the panel. Each feature has its own; one that says <see cref="ToCome"/> waits for
-/// its feature.
-/// </summary>
+/// <summary>The makers' tools, in the order of the panel. Each feature has its own.</summary>
 internal sealed partial class CheatsPopup : CommonCheatsPopup
 {
     private CheatsPopupData? _cheatsPopupData;

@@ -3,7 +3,6 @@ using Engine.Scene;
 using Engine.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.DeveloperTools;

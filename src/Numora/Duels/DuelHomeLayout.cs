@@ -4,7 +4,6 @@ using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 
 namespace Numora.Duels;
@@ -24,7 +23,7 @@ internal static class DuelHomeLayout
         Backdrop.Make(background, Places.Duels);
         BuildTopBar(screen, content);
         screen.CurrentMonthText = Texts.Centred(content, "", Lettering.Scene(Theme.Style.Type.Size.Hero), 0, 282, 1080);
-        screen.NextMonthTimerText = TimeChip(content, 418);
+        screen.NextMonthTimerText = Plates.Time(content, 0, 418);
         screen.League = LeagueBadge.Make(content, 774, 1096);
         screen.Card = LeagueCard.Make(content, 1216);
         BattleModeTicketDisplay.Make(content, 1790);
@@ -48,12 +47,5 @@ internal static class DuelHomeLayout
         trophies.DoOnClick += bar.OnMedalButtonClicked;
         info.DoOnClick += screen.OnInfoBtnClicked;
         coins.VelkoButton.DoOnClick += bar.OnCurrencyButtonPressed;
-    }
-
-    private static VelkoText TimeChip(Node content, float y)
-    {
-        var chip = Plates.Row(content, Parts.Chip, 0, y);
-        Plates.Keep(Surfaces.Art(chip, "clock", 0, 0, 48, Theme.Style.Colour.Porcelain).Node, 48);
-        return Texts.Centred(chip, "", Lettering.Count(42), 0, 38, 200).Raw();
     }
 }

@@ -4,7 +4,7 @@ using Engine.Scene;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants.Flights;
-using Tolvane.Contracts;
+using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Grants;
 using Tolvane.Screens;
@@ -19,8 +19,6 @@ namespace Numora.Grants;
 /// </summary>
 internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
 {
-    protected static string World => DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld();
-
     protected override Action? CallBackOnClose =>
         Data.Items.Any(item => item.Item == NumoraInventory.Coins.Value) ? RefreshCounters : null;
 
@@ -84,6 +82,5 @@ internal class GenericGrantPopupWithCurrencyRefresh : GenericGrantPopup
     private static void RefreshCounters() =>
         DependencyProvider.Get<SignalBus>().Fire(new ForceReferenceCurrencyElementSignal());
 
-    private static void FireTracking(string step) => Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG, p: World, o: GameTrackingConstants.TRACK_GENERIC_GRANT_ANIM, f: step);
+    private static void FireTracking(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_GENERIC_GRANT_ANIM, f: step);
 }

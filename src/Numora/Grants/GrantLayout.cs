@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
@@ -28,7 +27,8 @@ internal static class GrantLayout
     private const float CoinsSize = 470;
     private const float FirstRow = 108;
 
-    private static readonly Curve Spring = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
+    /// <summary>How a reward comes to its size.</summary>
+    public static Curve Spring { get; } = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
 
     public static ITemplate Template => ScreenTemplate.Of<GenericGrantPopupWithCurrencyRefresh>((popup, background, content) =>
     {
@@ -67,6 +67,17 @@ internal static class GrantLayout
         popup.ElementDictionary[item.Value] = isCoins
             ? pill.Add(new CoinInventoryElement { CountText = count, FeedbackPlayer = counting })
             : pill.Add(new ItemInventoryElement(item) { CountText = count, FeedbackPlayer = counting });
+    }
+
+    /// <summary>For whatever a box may hold: those that are needed stand at the right edge.</summary>
+    public static void AddCounters(GenericGrantPopupWithCurrencyRefresh popup, Node content)
+    {
+        var row = new Node("Counters", content);
+        row.Rect.Top(0, FirstRow, 1080, 100);
+        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (20, Alignment.MiddleRight));
+        AddCounter(popup, row, NumoraInventory.HintPowerUp, 0, 190);
+        AddCounter(popup, row, NumoraInventory.PickHintPowerUp, 0, 190);
+        AddCounter(popup, row, NumoraInventory.Coins, 0, 250);
     }
 
     /// <summary>A heap of coins from which they fly one after the other.</summary>

@@ -5,7 +5,6 @@ using Engine.Scene;
 using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Tutorial;
 using SkiaSharp;

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Grants;
-using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
@@ -43,7 +42,7 @@ internal static class GameOverLeaderBoardLayout
         Surfaces.Part(background, Glow, 0, BadgeMiddle, GlowSize, GlowSize);
         var league = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex();
         Texts.Centred(content, LeagueHeader.FullNameOf(league), Lettering.Scene(92), 0, 468, 1000);
-        popup.TimerText = LeagueHeader.Time(content, 0, 582);
+        popup.TimerText = Plates.Time(content, 0, 582);
         popup.List = RowList.Make(Cards.Plain(content, CardTop, CardHeight, CardWidth));
         Plates.TapLine(content, "Tap to continue", TapLine);
         popup.Stars = MakeStars(content);

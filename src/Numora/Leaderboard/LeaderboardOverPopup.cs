@@ -12,7 +12,6 @@ using Tolvane.Inventory;
 using Tolvane.Items;
 using Tolvane.Leaderboards;
 using Tolvane.Leaderboards.Weekly;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 using Tolvane.UI.Buttons;

@@ -1,21 +1,16 @@
 using Engine.Scene;
 using Numora.Constants;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Leaderboards.Weekly;
-using Tolvane.Localisation;
 using Tolvane.Screens;
-using Tolvane.UI.Buttons;
 
 namespace Numora.Leaderboard;
 
 /// <summary>What the popups of the weekly leagues have in common at the top.</summary>
 internal static class LeagueHeader
 {
-    private const int Clock = 48;
-
     private static WeeklyBotLeaguesLeaderboardManager Leagues => DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
 
     /// <summary>The badge of a league; it leads to all of them.</summary>
@@ -32,14 +27,6 @@ internal static class LeagueHeader
 
     /// <summary>"Prime League" is a text of its own: languages put the words in different orders.</summary>
     public static string FullNameOf(int league) => Leagues.GetLeagueNameByIndex(league) + " League";
-
-    /// <summary>A chip with the time that is left.</summary>
-    public static VelkoText Time(Node parent, float x, float y)
-    {
-        var chip = Plates.Row(parent, Parts.Chip, x, y);
-        Plates.Keep(Surfaces.Art(chip, "clock", 0, 38, Clock).Node, Clock);
-        return Texts.Centred(chip, "", Lettering.Count(40), 0, 38, 300).Raw();
-    }
 
     private static void ShowTiers()
     {

@@ -50,7 +50,7 @@ internal static class LeaguesLeaderboardLayout
         LeagueHeader.Badge(header, -434, 155, 220);
         var name = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueName();
         Texts.FromLeft(header, name, Lettering.Scene(92), TextLeft, 122, 560);
-        popup.TimerText = LeagueHeader.Time(header, -148, 232);
+        popup.TimerText = Plates.Time(header, -148, 232);
         Buttons.Square(header, "info", 364, FirstRow).DoOnClick += popup.OnLeaderboardInfoClicked;
         Buttons.Square(header, "close", 488, FirstRow, kind: ButtonKind.Coral).DoOnClick += popup.OnCloseButtonClicked;
     }

@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Engine.Scene;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Core;

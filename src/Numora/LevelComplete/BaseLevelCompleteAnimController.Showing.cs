@@ -8,7 +8,6 @@ using Numora.Quests;
 using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Localisation;
-using Tolvane.Quests;
 using Tolvane.UI.Widgets;
 
 namespace Numora.LevelComplete;

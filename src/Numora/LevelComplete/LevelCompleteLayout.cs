@@ -104,7 +104,7 @@ internal static class LevelCompleteLayout
     private static void MakeFeatures(BaseLevelCompleteScreen screen, Node content)
     {
         var row = new Node("Events", content);
-        row.Rect.Top(0, EventsMiddle, 1179, EventButtons.Size);
+        row.Rect.Top(0, EventsMiddle, Theme.Style.Canvas.Width, EventButtons.Size);
         row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (EventStep - EventButtons.Size, Alignment.MiddleCentre));
         screen.LeaderBoardButton = LeaderBoardButton.Make(row);
         var daily = DailyChallengeButton.Make(row);

@@ -1,8 +1,8 @@
 using Numora.BonusPuzzle;
 using Numora.Constants;
+using Numora.Screens;
 using Numora.Unlocks;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Sequences.Velko;
@@ -48,11 +48,7 @@ internal sealed class LevelCompleteTutorials
 
         _currentVelkoSequencer = sequencer;
         Play(sequencer, name).FireAndForgetSafeAsync(Dudodu.Instance);
-        Track.AddTracking(
-            k: TrackingConstants.TRACK_DIALOG,
-            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
-            o: row,
-            f: TrackingConstants.TRACK_VIEW);
+        DialogTrack.Add(o: row, f: TrackingConstants.TRACK_VIEW);
         return true;
     }
 

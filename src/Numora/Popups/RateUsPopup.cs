@@ -25,7 +25,7 @@ internal sealed class RateUsPopup : QuorrelPopup
     /// <summary>The bright stars, from left to right, over the empty ones.</summary>
     public List<Node> FilledStars { get; } = [];
 
-    private static string Views => (DependencyProvider.Get<ScreenManager>().GetLifetimeScreenSeenCount(typeof(RateUsPopup)))
+    private static string Views => DependencyProvider.Get<ScreenManager>().GetLifetimeScreenSeenCount(typeof(RateUsPopup))
         .ToString(CultureInfo.InvariantCulture);
 
     public override void Initialize(ZumScreenData? data)

@@ -1,12 +1,10 @@
 using System.Globalization;
 using Engine.Scene;
 using Engine.Timing;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Localisation;
-using Tolvane.Quests;
 using Tolvane.Screens;
 
 namespace Numora.Quests;

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Constants;
 using Numora.Screens;
-using Tolvane.Contracts;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.Screens;

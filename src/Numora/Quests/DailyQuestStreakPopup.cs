@@ -1,14 +1,12 @@
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
-using Engine.Scene;
 using Numora.Constants;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Screens;
 using Tolvane.Audio;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Haptics;
 using Tolvane.Localisation;

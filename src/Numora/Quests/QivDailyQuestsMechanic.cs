@@ -1,7 +1,6 @@
 using System.Globalization;
 using Numora.Constants;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Quests;
 using Tolvane.Quests.Saving;

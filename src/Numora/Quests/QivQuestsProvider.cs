@@ -1,5 +1,4 @@
 using Numora.Constants;
-using Tolvane.Contracts;
 using Tolvane.Core.Conditionals;
 using Tolvane.Quests;
 using Tolvane.Quests.Config;

@@ -1,6 +1,5 @@
 using Engine.Input;
 using Engine.Scene;
-using Engine.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;

@@ -8,7 +8,6 @@ using Tolvane.Economy;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Timing;
-using Tolvane.Tracking;
 
 namespace Numora.Store;
 

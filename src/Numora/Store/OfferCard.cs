@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Numora.Landscapes;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Store.Rows;
 

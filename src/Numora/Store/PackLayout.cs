@@ -4,7 +4,6 @@ using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Numora.Store.Rows;
-using Tolvane.Items;
 using Tolvane.Screens;
 
 namespace Numora.Store;

@@ -1,6 +1,4 @@
-using Engine.Motion;
 using Engine.Scene;
-using Numora.Look;
 using Numora.Screens;
 using Tolvane.Contracts;
 using Tolvane.Core;

@@ -2,7 +2,6 @@ using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
 using Numora.Chapters;
-using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 

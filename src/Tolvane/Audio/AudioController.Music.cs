@@ -89,9 +89,5 @@ public sealed partial class AudioController
         _bgmSource.Play();
     }
 
-    private Movement Fade(float volume, float delay = 0)
-    {
-        var source = _bgmSource!;
-        return Tween.To(source, () => source.Volume, value => source.Volume = value, volume, FadeDuration, delay: delay);
-    }
+    private Movement Fade(float volume, float delay = 0) => Tween.Volume(_bgmSource!, volume, FadeDuration, delay: delay);
 }

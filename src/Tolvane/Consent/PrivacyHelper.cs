@@ -1,4 +1,3 @@
-using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;

@@ -1,10 +1,7 @@
 using Engine.Scene;
 using Engine.Widgets;
 using Tolvane.Common;
-using Tolvane.Core;
-using Tolvane.Inventory;
 using Tolvane.Items;
-using Tolvane.UI.Widgets;
 
 namespace Tolvane.DeveloperTools;
 

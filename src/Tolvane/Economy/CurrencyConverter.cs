@@ -8,8 +8,6 @@ namespace Tolvane.Economy;
 /// <summary>Turns local prices into US dollars, after a table that is fetched once a day.</summary>
 internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadManager? downloads)
 {
-    private const string FileName = "currencyConverter.json";
-
     private CurrencyConverterJson? _table;
 
     public void Refresh()
@@ -26,7 +24,7 @@ internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadMa
         }
 
         var address = ServiceSettings.Current.CurrencyRatesUrl.AbsoluteUri;
-        downloads?.DownloadObject(new DownloadableObject(FileName, address, Take, null, useEtag: false), force: true);
+        downloads?.DownloadObject(new DownloadableObject(CommonConstants.CURRENCY_CONVERTER_FILE_NAME, address, Take, null, useEtag: false), force: true);
     }
 
     /// <summary>Without a rate the local amount has to do.</summary>
@@ -44,14 +42,15 @@ internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadMa
         return (double)price;
     }
 
-    private void Load()
+    /// <summary>A damaged table is as good as none: the shop must open without it.</summary>
+    private void Load() => Guard.Run(() =>
     {
-        if (downloads?.GetDownloadedJson(FileName) is { } text)
+        if (downloads?.GetDownloadedJson(CommonConstants.CURRENCY_CONVERTER_FILE_NAME) is { } text)
             _table = JsonConvert.DeserializeObject<CurrencyConverterJson>(text);
-    }
+    });
 }
 
 /// <param name="Date">Of publication.</param>
 /// <param name="CurrencyConverter">What a US dollar is worth, by the small ISO code.</param>
 internal sealed record CurrencyConverterJson(
-    [property: JsonProperty("date")] string Date, [property: JsonProperty("usd")] Dictionary<string, double> CurrencyConverter);
+    [property: JsonProperty("date")] string Date, [property: JsonProperty("usd", Required = Required.Always)] Dictionary<string, double> CurrencyConverter);

@@ -1,6 +1,4 @@
-using Engine.Hosting;
 using Tolvane.Assets;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Preferences;
 
@@ -25,13 +23,6 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
         _prefsManager = dependencies.Get<CommonPrefsManager>();
     }
 
-    /// <summary>Animations ask for their vibrations by name.</summary>
-    public override Task Initialize()
-    {
-        GameHost.Require().Haptics = PlayNamed;
-        return Task.CompletedTask;
-    }
-
     public void PlayShort() => PlayEmphasis(0.85f, 0.05f);
 
     public void PlayLong() => PlayEmphasis(1, 0.2f);
@@ -50,23 +41,11 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
             motor.Play(clip, HapticPreset.LightImpact);
     }
 
-    public override void Dispose()
-    {
-        motor.Stop();
-        GameHost.Require().Haptics = null;
-    }
+    public override void Dispose() => motor.Stop();
 
     private void PlayEmphasis(float amplitude, float frequency)
     {
         if (IsWanted)
             motor.PlayEmphasis(amplitude, frequency);
-    }
-
-    private void PlayNamed(string name)
-    {
-        if (Enum.TryParse<HapticPreset>(name, out var preset))
-            PlayHaptic(preset);
-        else
-            PlayHaptic(name).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 }

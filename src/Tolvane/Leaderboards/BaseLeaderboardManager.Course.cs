@@ -1,5 +1,4 @@
 using Tolvane.Common;
-using Tolvane.Profiles;
 using Tolvane.Timing;
 
 namespace Tolvane.Leaderboards;

@@ -1,4 +1,3 @@
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Profiles;
 using Tolvane.Timing;

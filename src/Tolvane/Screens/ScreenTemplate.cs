@@ -9,7 +9,7 @@ public static class ScreenTemplate
     /// <param name="keepInMemory">One instance is parked after closing and shown again.</param>
     public static Template<T> Of<T>(Action<T, Node, Node> layout, bool keepInMemory = false)
         where T : ZumScreen, new() =>
-        new(() => Build(layout, keepInMemory), keepInMemory);
+        new(() => Build(layout, keepInMemory));
 
     private static T Build<T>(Action<T, Node, Node> layout, bool keepInMemory)
         where T : ZumScreen, new()

@@ -106,7 +106,7 @@ public abstract partial class ZumScreen
         }
 
         content.Rect.AnchoredPosition = new Vector2(from, 0);
-        CallAtEnd(Keep(Tween.AnchoredX(content.Rect, to, ScreenManagerConstants.ScreenIntroAnimationDuration)), callback);
+        CallAtEnd(Keep(Tween.AnchoredX(content.Rect, to, ScreenManagerConstants.ScreenIntroAnimationDuration, Ease.InOutQuad)), callback);
     }
 
     private void FadeInPopup(Action? callback)

@@ -29,7 +29,7 @@ public sealed class EquationTests : GameTest
     [InlineData("3 + 4 = ?", nameof(EquationState.Invalid), 3)]
     [InlineData("6 _ 0 = 0", nameof(EquationState.Incorrect), int.MinValue)]
     [InlineData("0 _ 0 = 0", nameof(EquationState.Incorrect), 0)]
-    public void IsCalculatedFromLeftToRight(string text, string state, int total)
+    public void Is_calculated_from_left_to_right(string text, string state, int total)
     {
         var equation = new Equation();
         foreach (var (column, value) in text.Split(' ').Index())

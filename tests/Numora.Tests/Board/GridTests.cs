@@ -89,7 +89,7 @@ public sealed class GridTests : GameTest
     [InlineData("[[", "[[],[")]
     [InlineData("\"row\":0", "\"row\":\"x\"")]
     [InlineData("{\"row\":0,\"col\":0,", "null,{\"row\":0,\"col\":0,")]
-    public void ADamagedBoardIsNotPlayedOn(string sound, string damaged)
+    public void A_damaged_board_is_not_played_on(string sound, string damaged)
     {
         var level = BoardFixture.Level("3 + [4] = [7]");
         var grid = BoardFixture.Grid(level);

@@ -11,5 +11,5 @@ public sealed class PrototypeSumsTests
     [InlineData("7-", 0)]
     [InlineData("5/0", 0)]
     [InlineData("12", 12)]
-    public void ProductsComeBeforeSums(string text, int value) => Assert.Equal(value, PrototypeSums.EvaluateEquation(text));
+    public void Products_come_before_sums(string text, int value) => Assert.Equal(value, PrototypeSums.EvaluateEquation(text));
 }

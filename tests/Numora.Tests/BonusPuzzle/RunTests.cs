@@ -15,11 +15,11 @@ using Tolvane.Screens;
 namespace Numora.Tests.BonusPuzzle;
 
 /// <summary>Whole runs, with all that can come between. The clock stands at noon.</summary>
-public sealed class RunTests : IDisposable
+public sealed class RunTests : PlayedGame
 {
-    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "bonus-puzzle"));
-
-    public RunTests() => Do("levels 35", "size 295 639", "wait 3");
+    public RunTests()
+        : base("bonus-puzzle") =>
+        Do("levels 35", "size 295 639", "wait 3");
 
     private static BonusPuzzleHandler Handler => DependencyProvider.Get<BonusPuzzleHandler>();
 
@@ -28,8 +28,6 @@ public sealed class RunTests : IDisposable
     private static long Score => Leaderboard.GetCurrentPlayerPanels().Find(row => row.IsCurrentPlayer)?.PlayerProfileData!.PlayerScore ?? -1;
 
     private static bool IsOnBoard => ScreenManager.GetTopScreen() is BonusPuzzleGameBoardScreen;
-
-    public void Dispose() => _session.Dispose();
 
     [Fact]
     public void Seven_right_answers_earn_27_points_and_one_after_a_mistake_earns_one()
@@ -41,7 +39,7 @@ public sealed class RunTests : IDisposable
         Assert.Equal(28, Score);
         Do("wait 1.5", "expect \"Time is up!\"", "expect \"28\"");
         Assert.Equal((false, 0, 3), (Handler.ShouldResurfaceBonusPuzzle(), Handler.GetLevelCompletedCount(), Handler.GetActiveResurfaceFreq()));
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -55,7 +53,7 @@ public sealed class RunTests : IDisposable
         Assert.Equal((0, 3), (Score, Handler.GetLevelCountToResurfaceBonusPuzzle()));
         Do("wait 70");
         Assert.Equal(0, Score);
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     /// <summary>Nothing counts before the time is up, and everything once from then on.</summary>
@@ -87,11 +85,11 @@ public sealed class RunTests : IDisposable
     {
         StartRun();
         for (var answer = 0; answer < 3; answer++)
-            Touch(QuizPlayer.AwaitOption(_session.Game, isRight: true).Node);
-        Touch(QuizPlayer.AwaitOption(_session.Game, isRight: true).Node, QuizPlayer.AwaitOption(_session.Game, isRight: false).Node);
+            Touch(QuizPlayer.AwaitOption(Session.Game, isRight: true).Node);
+        Touch(QuizPlayer.AwaitOption(Session.Game, isRight: true).Node, QuizPlayer.AwaitOption(Session.Game, isRight: false).Node);
         AwaitEnd();
         Assert.Equal(10, Score);
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -101,17 +99,17 @@ public sealed class RunTests : IDisposable
         StartRun();
         for (var answer = 0; answer < 3; answer++)
         {
-            var right = QuizPlayer.AwaitOption(_session.Game, isRight: true).OptionButton;
-            for (var way = 0; _session.Game.Host.Input.Focus.Current != right; way++)
+            var right = QuizPlayer.AwaitOption(Session.Game, isRight: true).OptionButton;
+            for (var way = 0; Session.Game.Host.Input.Focus.Current != right; way++)
                 Do(way > 20 ? "expect \"the focus on the answer\"" : "key Tab");
             Do("key Enter");
         }
 
         AwaitEnd();
         Do("wait 2", "key Enter");
-        _session.Game.AdvanceUntil(() => !IsOnBoard, 30);
+        Session.Game.AdvanceUntil(() => !IsOnBoard, 30);
         Assert.Equal(6, Score);
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -124,7 +122,7 @@ public sealed class RunTests : IDisposable
         AwaitEnd();
         Assert.Equal(id.AddDays(1), Leaderboard.EndTime);
         Assert.Equal(6, Score);
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -151,10 +149,10 @@ public sealed class RunTests : IDisposable
         Do($"screen {from.Name}", "wait 1", "tap \"Bonus Puzzle 1\"", "wait 3", "tap TapArea", "wait 3.2", "answer right 9");
         AwaitEnd();
         Do("wait 3", "key Enter");
-        _session.Game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(BonusPuzzleGameOverLeaderBoardPopup)));
-        _session.Game.AdvanceUntil(() => ScreenManager.IsTopScreenOfType(from), 20);
+        Session.Game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(BonusPuzzleGameOverLeaderBoardPopup)));
+        Session.Game.AdvanceUntil(() => ScreenManager.IsTopScreenOfType(from), 20);
         Do("wait 1", "expect \"0/3\"");
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -167,23 +165,23 @@ public sealed class RunTests : IDisposable
         Do("answer right 3");
         AwaitEnd();
         Do("wait 2");
-        while (Leaderboard.EndTime - _session.Game.Time.Now.DateTime > TimeSpan.FromSeconds(2.5))
+        while (Leaderboard.EndTime - Session.Game.Time.Now.DateTime > TimeSpan.FromSeconds(2.5))
             Do("wait 0.25");
         Do("key Enter", "wait 8");
         Assert.Equal(coins + 60, DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins));
         Assert.Equal((false, LeaderboardState.InProgress), (Handler.IsRewardGrantPending(), Leaderboard.CurrentState));
-        _session.Game.AdvanceUntil(() => !IsOnBoard);
-        Assert.True(_session.EndsWell());
+        Session.Game.AdvanceUntil(() => !IsOnBoard);
+        Assert.True(Session.EndsWell());
     }
 
     /// <summary>All fingers come down in one frame and leave in one.</summary>
     private void Touch(params Node[] places)
     {
         for (var finger = 0; finger < places.Length; finger++)
-            _session.Game.Feed.PointerPressed(finger, HeadlessGame.Centre(places[finger]), isMouse: false);
+            Session.Game.Feed.PointerPressed(finger, HeadlessGame.Centre(places[finger]), isMouse: false);
         Do("wait 0.05");
         for (var finger = 0; finger < places.Length; finger++)
-            _session.Game.Feed.PointerReleased(finger, HeadlessGame.Centre(places[finger]), isMouse: false);
+            Session.Game.Feed.PointerReleased(finger, HeadlessGame.Centre(places[finger]), isMouse: false);
         Do("wait 0.05");
     }
 
@@ -193,13 +191,7 @@ public sealed class RunTests : IDisposable
         Do("wait 3", "tap TapArea", "wait 3.2");
     }
 
-    private void AwaitEnd() => _session.Game.AdvanceUntil(() => Find().Clock.TimerText.Text == "0", 70);
+    private void AwaitEnd() => Session.Game.AdvanceUntil(() => Find().Clock.TimerText.Text == "0", 70);
 
     private static BonusPuzzleGameBoardScreen Find() => (BonusPuzzleGameBoardScreen)ScreenManager.GetTopScreen()!;
-
-    private void Do(params string[] steps)
-    {
-        foreach (var step in steps)
-            Verbs.Run(step, _session);
-    }
 }

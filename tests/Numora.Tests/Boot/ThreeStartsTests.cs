@@ -1,7 +1,6 @@
 using Engine.Hosting.Headless;
 using Newtonsoft.Json.Linq;
 using Playtest;
-using Tolvane.Core;
 
 namespace Numora.Tests.Boot;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Input;
 using Numora.Daily;
 using Numora.Tests.Screens;
-using Tolvane.Core;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Daily;

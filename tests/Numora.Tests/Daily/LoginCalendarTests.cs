@@ -1,4 +1,3 @@
-using Engine.Hosting.Headless;
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Daily;

@@ -1,5 +1,4 @@
 using Engine.Hosting.Headless;
-using Engine.Scene;
 using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.BonusPuzzle.Run;

@@ -1,5 +1,4 @@
 using Engine.Hosting.Headless;
-using Engine.Input;
 using Engine.Scene;
 using Numora.Home;
 using Numora.Jigsaw.Screens;

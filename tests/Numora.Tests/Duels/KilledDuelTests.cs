@@ -13,12 +13,11 @@ using Tolvane.Screens;
 namespace Numora.Tests.Duels;
 
 /// <summary>Ends the game at random moments of duel after duel, from the search to the result. A sample runs each time.</summary>
-public sealed class KilledDuelTests : IDisposable
+public sealed class KilledDuelTests() : PlayedGame("killed-duels")
 {
     private const int Tickets = 500;
     private const double LongestRun = 45;
 
-    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "killed-duels"));
     private readonly Random _random = new(5);
 
     private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
@@ -40,58 +39,54 @@ public sealed class KilledDuelTests : IDisposable
         for (var kill = 0; kill < LongCheck.Count(4, 100); kill++)
         {
             ScreenManager.OpenScreen<BattleModeScreen>();
-            _session.Wait(1);
+            Session.Wait(1);
             Play(_random.NextDouble() * LongestRun);
             var account = Account;
             Kill();
             Assert.Equal(account, Account);
 
             ScreenManager.OpenScreen<BattleModeScreen>();
-            _session.Wait(1);
+            Session.Wait(1);
             Assert.Equal(
                 (Season.TotalGamesPlayed, Tickets - Season.TotalGamesPlayed, false),
                 (Season.Wins + Season.Losses, TicketsLeft, Duels.GetIsBattleModePlaying()));
         }
 
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
     public void The_end_of_a_season_is_told_once_though_the_game_is_killed_meanwhile()
     {
         Start("2026-04-01 09:00");
-        Verbs.Run("popup BattleModeSeasonEndPopup", _session);
+        Do("popup BattleModeSeasonEndPopup");
         Kill();
         Assert.NotEqual(0, Duels.GetLastBattleModeSeasonEndPopupSeenTimeStamp());
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
-
-    public void Dispose() => _session.Dispose();
 
     private void Start(string date)
     {
-        Verbs.Run("size 118 256", _session);
-        Verbs.Run("levels 60", _session);
-        Verbs.Run($"date {date}", _session);
+        Do("size 118 256", "levels 60", $"date {date}");
         AwaitStart();
     }
 
     private void AwaitStart()
     {
-        _session.AwaitStart();
+        Session.AwaitStart();
         DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds());
     }
 
     private void Kill()
     {
-        _session.Kill();
+        Session.Kill();
         AwaitStart();
     }
 
     /// <summary>Duel after duel, until the time is over.</summary>
     private void Play(double seconds)
     {
-        for (var end = _session.Game.Time.Realtime + seconds; _session.Game.Time.Realtime < end; _session.Wait(_random.NextDouble()))
+        for (var end = Session.Game.Time.Realtime + seconds; Session.Game.Time.Realtime < end; Session.Wait(_random.NextDouble()))
             GoOn();
     }
 
@@ -103,7 +98,7 @@ public sealed class KilledDuelTests : IDisposable
                 Duels.StartNewBattleModeGame();
                 break;
             case BattleModeGameplayScreen { Board: not null, TouchAvoider.ActiveSelf: false }:
-                new BoardPlayer(_session.Game).Solve(_random.Next(20));
+                new BoardPlayer(Session.Game).Solve(_random.Next(20));
                 break;
             case GameOverOutroPopup { TapToContinue.ActiveSelf: true } outro:
                 outro.OnTap();

@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
@@ -8,7 +7,6 @@ using Numora.Jigsaw;
 using Numora.LevelComplete;
 using Numora.Tests.Screens;
 using Numora.Unlocks;
-using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Sequences.Velko;
@@ -17,8 +15,6 @@ namespace Numora.Tests.Guides;
 
 public sealed class GuideTests : RunningGame
 {
-    private static readonly string[] Languages = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];
-
     private static FtueProgressManager Progress => Get<FtueProgressManager>();
 
     private static PlayerProgressManager Player => Get<PlayerProgressManager>();
@@ -103,7 +99,7 @@ public sealed class GuideTests : RunningGame
     {
         var words = GuideSequences.Asset.Configs.SelectMany(guide => guide.MakeActions()).OfType<QuorrelToggleToaster>().Select(step => step.ToasterText);
         foreach (var text in words.Where(text => text.Length > 0))
-            foreach (var language in Languages)
+            foreach (var language in ScreenCheck.Languages)
             {
                 LocalizationManager.Language = language;
                 var bubble = GuideElements.Bubble.Create(Scene).Node;

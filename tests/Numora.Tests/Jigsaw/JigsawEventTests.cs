@@ -13,19 +13,17 @@ using Tolvane.Screens;
 namespace Numora.Tests.Jigsaw;
 
 /// <summary>A player's way through an event. The clock stands in the fourth one.</summary>
-public sealed class JigsawEventTests : IDisposable
+public sealed class JigsawEventTests : PlayedGame
 {
-    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "jigsaw"));
-
-    public JigsawEventTests() => Do("levels 45", "size 295 639", "wait 3");
+    public JigsawEventTests()
+        : base("jigsaw") =>
+        Do("levels 45", "size 295 639", "wait 3");
 
     private static QivJigsawController Jigsaw => DependencyProvider.Get<QivJigsawController>();
 
     private static int Pieces => Jigsaw.GetTotalJigsawPiecesCollected();
 
     private static int Coins => Count(NumoraInventory.Coins);
-
-    public void Dispose() => _session.Dispose();
 
     [Fact]
     public void Five_pictures_and_five_boxes_each_once_whatever_happens_to_the_game()
@@ -40,7 +38,7 @@ public sealed class JigsawEventTests : IDisposable
             Assert.Equal(tiles, Pieces + Jigsaw.PlacedTiles.Count);
             OpenJigsaw();
             Do("hold \"Place a piece\"");
-            _session.Game.AdvanceUntil(() => Pieces == 0, 60);
+            Session.Game.AdvanceUntil(() => Pieces == 0, 60);
             Do("let-go");
             if (puzzle == 2)
             {
@@ -68,7 +66,7 @@ public sealed class JigsawEventTests : IDisposable
         Assert.Equal((5, 0), (Jigsaw.CurrentEventIndex, Pieces));
         StartEvent();
         Assert.Equal((5, 0, 0), (Jigsaw.EventId, Jigsaw.CurrentPuzzleIndex, Jigsaw.JigsawRewardsCollected.Count));
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -76,7 +74,7 @@ public sealed class JigsawEventTests : IDisposable
     {
         StartEvent();
         Do("tap TapArea", "pieces 30", "hold \"Place a piece\"");
-        _session.Game.AdvanceUntil(() => Jigsaw.CurrentPuzzleIndex == 1, 30);
+        Session.Game.AdvanceUntil(() => Jigsaw.CurrentPuzzleIndex == 1, 30);
         Do("let-go", "wait 2", "tap Continue", "wait 1", "tap back", "date 2026-03-16 08:00", "wait 2", "week", "restart", "wait 3");
         Assert.Equal(0, Pieces);
         AwaitPopup<JigsawEventCompletedPopup>();
@@ -84,7 +82,7 @@ public sealed class JigsawEventTests : IDisposable
         AwaitPopup<JigsawStartPopup>();
         Do("expect \"Small Wonders\"", "restart", "wait 3");
         Assert.False(Jigsaw.CanShowEventEndPopup());
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Theory]
@@ -99,7 +97,7 @@ public sealed class JigsawEventTests : IDisposable
         Assert.True(ScreenManager.GetTopScreen() is JigsawScreen);
         Do(next, "wait 3");
         Assert.Equal((false, 0), (ScreenManager.GetTopScreen() is JigsawScreen, Pieces));
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -118,7 +116,7 @@ public sealed class JigsawEventTests : IDisposable
     {
         StartEvent();
         Do("restart", "wait 3");
-        var file = File.ReadAllText(Path.Combine(_session.Game.DataFolder, "saves", "jigsaw_data.txt"));
+        var file = File.ReadAllText(Path.Combine(Session.Game.DataFolder, "saves", "jigsaw_data.txt"));
         var keys = JObject.Parse(file).Properties().Select(property => property.Name).ToList();
         Assert.Equal(
             [
@@ -145,37 +143,19 @@ public sealed class JigsawEventTests : IDisposable
     public void A_calendar_with_an_impossible_date_only_switches_the_feature_off()
     {
         var never = new JigsawEvent("Never", 5, new JigsawTime(31, 2, 2026, 0, 60), new());
-        _session.Game.Host.Content.Register(JigsawConfigAsset.Key, new JigsawConfigAsset(new JigsawConfig { Events = [never] }));
+        Session.Game.Host.Content.Register(JigsawConfigAsset.Key, new JigsawConfigAsset(new JigsawConfig { Events = [never] }));
         var jigsaw = new QivJigsawController();
-        _session.Game.Finish(jigsaw.Initialize());
+        Session.Game.Finish(jigsaw.Initialize());
         Assert.False(jigsaw.IsEventTimerActive);
-        Assert.False(_session.EndsWell());
+        Assert.False(Session.EndsWell());
     }
 
     private static int Count(NumoraInventory item) => DependencyProvider.Get<InventoryManager>().GetCountForItem(item);
-
-    private void Do(params string[] steps)
-    {
-        foreach (var step in steps)
-            Verbs.Run(step, _session);
-    }
 
     private void OpenJigsaw()
     {
         ScreenManager.OpenScreen<JigsawScreen>();
         Do("wait 2");
-    }
-
-    /// <summary>Other features want to be seen too.</summary>
-    private void AwaitPopup<T>()
-    {
-        _session.Game.AdvanceUntil(() =>
-        {
-            if (ScreenManager.GetPopupIfAnyOpen() is { IsClosing: false, IsIntroCompleted: true } other and not T)
-                other.Close();
-            return ScreenManager.IsPopupOpen(typeof(T));
-        });
-        Do("wait 1");
     }
 
     private void StartEvent()

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
 using SkiaSharp;

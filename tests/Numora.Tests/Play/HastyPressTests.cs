@@ -1,14 +1,12 @@
 using System.Numerics;
 using Numora.Board;
 using Numora.Daily;
-using Numora.Daily.Calendar;
 using Numora.Duels;
 using Numora.Duels.Match;
 using Numora.Duels.Opponents;
 using Numora.Economy;
 using Numora.LevelComplete;
 using Numora.Play.Screens;
-using Tolvane.Players;
 using Tolvane.Profiles;
 using Tolvane.Screens;
 

@@ -1,7 +1,6 @@
 using Engine.Hosting.Headless;
 using Numora.Board;
 using Numora.Economy;
-using Numora.Play;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
 using Numora.Play.Series;

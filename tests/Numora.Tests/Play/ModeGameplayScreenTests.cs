@@ -3,7 +3,6 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
-using Numora.Play.Series;
 using Tolvane.Core;
 using Tolvane.Screens;
 

@@ -14,7 +14,7 @@ public sealed class ProfileTests
     [InlineData("Zoé Müller", true, "Zoe Muller")]
     [InlineData("!!!", true, null)]
     [InlineData("   ", true, null)]
-    public void ANameKeepsWhatAllCanRead(string typed, bool hasRightLength, string? name) =>
+    public void A_name_keeps_what_all_can_read(string typed, bool hasRightLength, string? name) =>
         Assert.Equal((hasRightLength, name), (PlayerNames.HasRightLength(typed), PlayerNames.Clean(typed)));
 
     [Fact]

@@ -13,14 +13,12 @@ using Tolvane.Screens;
 namespace Numora.Tests.Quests;
 
 /// <summary>Plays day after day on the real screens, and looks at every reward: it comes once, whatever ends the game.</summary>
-public sealed class TenDaysTests : IDisposable
+public sealed class TenDaysTests() : PlayedGame("ten-days")
 {
     private const int LostDay = 6;
     private const double UntilSaved = 21;
 
     private static readonly DateTime FirstDay = new(2026, 3, 14);
-
-    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "ten-days"));
 
     private static QivDailyQuestsMechanic Quests => QivDailyQuestsMechanic.Current!;
 
@@ -31,9 +29,7 @@ public sealed class TenDaysTests : IDisposable
     [Fact]
     public void Every_reward_comes_once_and_the_streak_is_right()
     {
-        Run("size 118 256");
-        Run("levels 45");
-        Run("date 2026-03-14 09:00");
+        Do("size 118 256", "levels 45", "date 2026-03-14 09:00");
         var streak = 0;
         for (var day = 0; day < LongCheck.Count(3, 10); day++)
         {
@@ -56,27 +52,22 @@ public sealed class TenDaysTests : IDisposable
             SeeMidnight(day % 2 == 0 ? "DailyQuestPopup" : "VureRivuroTreasureLadderPopup");
         }
 
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
-
-    public void Dispose() => _session.Dispose();
 
     private static bool IsOpen<T>() => ScreenManager.IsPopupOpen(typeof(T));
 
-    private void Run(string step) => Verbs.Run(step, _session);
-
     private void GoTo(DateTime date)
     {
-        Run($"date {date:yyyy-MM-dd HH:mm}");
-        Run("wait 3");
+        Do($"date {date:yyyy-MM-dd HH:mm}", "wait 3");
         AwaitStart();
     }
 
     /// <summary>Without messages of the house, which would stand between the player and the board.</summary>
     private void AwaitStart()
     {
-        _session.AwaitStart();
-        _session.Wait(3);
+        Session.AwaitStart();
+        Session.Wait(3);
         DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds());
     }
 
@@ -84,12 +75,12 @@ public sealed class TenDaysTests : IDisposable
     {
         AwaitStart();
         CloseAll();
-        Run("popup LadderDailyRewardsPopup");
+        Do("popup LadderDailyRewardsPopup");
         ExpectCoins(15, "Free/Claim");
         ExpectCoins(15, "Rung1/Claim");
         CloseAll();
-        _session.Wait(UntilSaved);
-        _session.Kill();
+        Session.Wait(UntilSaved);
+        Session.Kill();
         AwaitStart();
         Assert.False(DependencyProvider.Get<LadderDailyRewardsManager>().CanShowDailyLoginReward());
         Assert.Equal(1, DependencyProvider.Get<LadderDailyRewardsManager>().GetW2eRewardCollectedTodayIndex());
@@ -101,14 +92,14 @@ public sealed class TenDaysTests : IDisposable
     {
         for (var level = 0; level < 40 && Missing() is { } quest; level++)
         {
-            Run(quest.QuestType == QivQuestType.NumberOfExpertLevels ? "level expert" : "level relax");
-            Run(IsPlayedElsewhere(quest.QuestType) ? $"done {quest.QuestType} 1" : "wait 0");
-            Run("solve 1");
+            Do(quest.QuestType == QivQuestType.NumberOfExpertLevels ? "level expert" : "level relax");
+            Do(IsPlayedElsewhere(quest.QuestType) ? $"done {quest.QuestType} 1" : "wait 0");
+            Do("solve 1");
             if (!isKilled || level != 1)
                 continue;
 
-            _session.Wait(UntilSaved);
-            _session.Kill();
+            Session.Wait(UntilSaved);
+            Session.Kill();
             AwaitStart();
         }
 
@@ -123,7 +114,7 @@ public sealed class TenDaysTests : IDisposable
     private void ClaimQuests()
     {
         var hints = Hints;
-        Run("popup DailyQuestPopup");
+        Do("popup DailyQuestPopup");
         ExpectCoins(20, "Quest1/Claim");
         ExpectCoins(30, "Quest2/Claim");
         ExpectCoins(0, "Quest3/Claim");
@@ -133,8 +124,8 @@ public sealed class TenDaysTests : IDisposable
 
     private void ClaimLadder()
     {
-        Run("popup VureRivuroTreasureLadderPopup");
-        _session.Wait(10);
+        Do("popup VureRivuroTreasureLadderPopup");
+        Session.Wait(10);
         var ladder = VureRivuroDailyQuestMechanic.Current!;
         for (var rung = 0; rung < 6 && ladder.QuestsFileHandler.GetQuestData(rung).IsCompleted(); rung++)
         {
@@ -150,11 +141,11 @@ public sealed class TenDaysTests : IDisposable
     private void End(int day)
     {
         var coins = Coins;
-        _session.Wait(UntilSaved);
+        Session.Wait(UntilSaved);
         if (day % 2 == 0)
-            _session.Kill();
+            Session.Kill();
         else
-            _session.Restart();
+            Session.Restart();
         AwaitStart();
         Assert.Equal(coins, Coins);
         Assert.All(Quests.QuestsFileHandler.GetQuestsData(), quest => Assert.True(quest.IsClaimed()));
@@ -163,12 +154,12 @@ public sealed class TenDaysTests : IDisposable
     private void SeeMidnight(string popup)
     {
         CloseAll();
-        Run($"popup {popup}");
+        Do($"popup {popup}");
         var isLadder = popup == nameof(VureRivuroTreasureLadderPopup);
-        Assert.Equal(isLadder, _session.Game.Shows("Claimed"));
-        _session.Wait(65);
-        Assert.False(_session.Game.Shows("Claimed"));
-        Assert.True(isLadder || _session.Game.Shows($"0/{Quests.GetQuestsDetailedInfo().Quests[0].TargetProgress}"));
+        Assert.Equal(isLadder, Session.Game.Shows("Claimed"));
+        Session.Wait(65);
+        Assert.False(Session.Game.Shows("Claimed"));
+        Assert.True(isLadder || Session.Game.Shows($"0/{Quests.GetQuestsDetailedInfo().Quests[0].TargetProgress}"));
         Assert.All(Quests.GetQuestsDetailedInfo().Quests, quest => Assert.Equal((0, SingleQuestStatus.InProgress), (quest.CurrentProgress, quest.QuestStatus)));
         Assert.True(DependencyProvider.Get<LadderDailyRewardsManager>().CanShowDailyLoginReward());
         CloseAll();
@@ -177,9 +168,9 @@ public sealed class TenDaysTests : IDisposable
     private void ExpectCoins(int more, string button)
     {
         var coins = Coins;
-        Run($"tap {button}");
-        _session.Wait(4);
-        _session.Game.AdvanceUntil(() => !IsOpen<MysteryBoxGrantPopup>() && !IsOpen<Numora.Grants.GenericGrantPopupWithCurrencyRefresh>() && !IsOpen<VureRivuroRewardGrantAnim>());
+        Do($"tap {button}");
+        Session.Wait(4);
+        Session.Game.AdvanceUntil(() => !IsOpen<MysteryBoxGrantPopup>() && !IsOpen<Numora.Grants.GenericGrantPopupWithCurrencyRefresh>() && !IsOpen<VureRivuroRewardGrantAnim>());
         Assert.Equal(coins + more, Coins);
     }
 
@@ -187,8 +178,8 @@ public sealed class TenDaysTests : IDisposable
     {
         while (ScreenManager.IsAnyPopupOpen())
         {
-            Run("key Escape");
-            _session.Wait(1);
+            Do("key Escape");
+            Session.Wait(1);
         }
     }
 }

@@ -11,20 +11,16 @@ using Tolvane.Screens;
 namespace Numora.Tests.Race;
 
 /// <summary>Races of 8 levels. The window is open from Thursday to Monday.</summary>
-public sealed class DesertRaceTests : IDisposable
+public sealed class DesertRaceTests() : PlayedGame("race")
 {
     private const int Target = 8;
     private const int FirstPrize = 40;
-
-    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "race"));
 
     private static DesertRaceController Race => DependencyProvider.Get<DesertRaceController>();
 
     private static int Score => Race.DesertRaceLeaderboardManager!.GetPlayerScore();
 
     private static int Coins => DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
-
-    public void Dispose() => _session.Dispose();
 
     [Fact]
     public void A_race_that_was_won_pays_its_chest_once_whatever_happens_to_the_game()
@@ -58,7 +54,7 @@ public sealed class DesertRaceTests : IDisposable
         Assert.True(Race.TryStartRace(Target));
         Race.DesertRaceLeaderboardManager!.CheckGameOver();
         Assert.Equal((RaceStateEnum.InProgress, 0), (Race.RaceCurrentState, Score));
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     [Fact]
@@ -79,7 +75,7 @@ public sealed class DesertRaceTests : IDisposable
         Do("expect \"in the Top 3\"", "tap close", "wait 1");
         Assert.Equal((RaceStateEnum.NotStarted, coins), (Race.RaceCurrentState, Coins));
         AwaitPopup<DesertRacePopup>();
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
 
     /// <param name="score">Reached before the window closes.</param>
@@ -123,7 +119,7 @@ public sealed class DesertRaceTests : IDisposable
         Assert.True(Race.TryStartRace(Target));
         CompleteLevels(5);
         Do("minimise 1");
-        File.Delete(Path.Combine(_session.Game.DataFolder, "saves", "desert_race_data.txt"));
+        File.Delete(Path.Combine(Session.Game.DataFolder, "saves", "desert_race_data.txt"));
         Do("kill", "wait 3");
         OpenStandings();
         Assert.Equal((RaceStateEnum.InProgress, 5, 1), (Race.RaceCurrentState, Score, Race.DesertRaceLeaderboardManager!.GetPlayerRank()));
@@ -167,31 +163,9 @@ public sealed class DesertRaceTests : IDisposable
 
     private void Begin(string date) => Do("levels 55", $"date {date}", "size 295 639", "wait 3");
 
-    private void Do(params string[] steps)
-    {
-        foreach (var step in steps)
-        {
-            Verbs.Run(step, _session);
-            if (step is "kill" or "restart")
-                _session.AwaitStart();
-        }
-    }
-
     private void OpenStandings()
     {
-        _session.Game.Finish(ScreenManager.OpenPopupAsync<DesertRaceLeaderboardPopup>(new ZumScreenData()));
+        Session.Game.Finish(ScreenManager.OpenPopupAsync<DesertRaceLeaderboardPopup>(new ZumScreenData()));
         Do("wait 4");
-    }
-
-    /// <summary>Other features want to be seen too.</summary>
-    private void AwaitPopup<T>()
-    {
-        _session.Game.AdvanceUntil(() =>
-        {
-            if (ScreenManager.GetPopupIfAnyOpen() is { IsClosing: false, IsIntroCompleted: true } other and not T)
-                other.Close();
-            return ScreenManager.IsPopupOpen(typeof(T));
-        });
-        Do("wait 1");
     }
 }

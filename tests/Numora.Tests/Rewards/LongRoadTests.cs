@@ -9,50 +9,46 @@ using Tolvane.Inventory;
 namespace Numora.Tests.Rewards;
 
 /// <summary>Many levels in a row, with the game closed and started again wherever it happens to be.</summary>
-public sealed class LongRoadTests : IDisposable
+public sealed class LongRoadTests() : PlayedGame("long-road")
 {
-    private readonly Session _session = new(Path.Combine(AppContext.BaseDirectory, "long-road"));
     private readonly Random _random = new(7);
     private int _equations;
 
     [Fact]
     public void Levels_chapters_and_coins_survive_every_restart()
     {
-        Verbs.Run("size 118 256", _session);
-        Verbs.Run("skip-tutorial", _session);
+        Do("size 118 256", "skip-tutorial");
         Continue();
         var expected = State.Now();
         for (var level = 0; level < LongCheck.Count(sample: 10, whole: 30); level++)
         {
             if (_random.Next(3) == 0)
-                Restart(() => Verbs.Run("place 1", _session));
+                Restart(() => Do("place 1"));
             var target = State.ChapterTarget;
-            Verbs.Run("place 99", _session);
-            _session.Game.Advance(0.1);
+            Do("place 99");
+            Session.Game.Advance(0.1);
             expected = expected.Solve(_equations, target);
             if (_random.Next(2) == 0)
-                Restart(() => _session.Game.Advance(_random.NextDouble() * 25));
+                Restart(() => Session.Game.Advance(_random.NextDouble() * 25));
             else
-                WayOn.Follow(_session.Game, new BoardPlayer(_session.Game));
+                WayOn.Follow(Session.Game, new BoardPlayer(Session.Game));
             Assert.Equal((level, expected), (level, State.Now()));
         }
 
-        Assert.True(_session.EndsWell());
+        Assert.True(Session.EndsWell());
     }
-
-    public void Dispose() => _session.Dispose();
 
     private void Restart(Action before)
     {
         before();
-        _session.Restart();
+        Session.Restart();
         Continue();
     }
 
     private void Continue()
     {
-        Verbs.Run("level relax", _session);
-        _session.Game.Advance(2);
+        Do("level relax");
+        Session.Game.Advance(2);
         DependencyProvider.TryGetInstance<SignalBus>()!.Register<LevelCompleteSignal>(signal => _equations = signal.Equations.Count);
     }
 

@@ -1,7 +1,5 @@
 using Numora.Board;
 using Numora.Home;
-using Numora.LevelComplete;
-using Numora.Quests;
 using Numora.Screens.Features;
 using Numora.Tests.Play;
 using Tolvane.Core;

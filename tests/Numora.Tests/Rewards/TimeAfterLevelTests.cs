@@ -1,3 +1,4 @@
+using System.Numerics;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Economy;
@@ -51,6 +52,22 @@ public sealed class TimeAfterLevelTests : LevelRun
         Game.Tap("Level {0}/Face");
         Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is Numora.Play.Screens.BaseGameplayScreen { Board: not null });
         Assert.InRange(Game.Time.Realtime - start, 0, 1);
+    }
+
+    [Fact]
+    public void Taps_shorten_every_step()
+    {
+        Solve(2, endsChapter: false);
+        var start = Game.Time.Realtime;
+        while (ScreenManager.GetTopScreen() is not BaseLevelCompleteScreen)
+        {
+            Game.Tap(new Vector2(20, 1300));
+            ScreenManager.CloseAllPopups();
+            var next = Game.Time.Realtime + 0.2;
+            Game.AdvanceUntil(() => Game.Time.Realtime >= next, longest: 0);
+        }
+
+        Assert.InRange(Game.Time.Realtime - start, 0, 1.2);
     }
 
     private void Solve(int level, bool endsChapter)

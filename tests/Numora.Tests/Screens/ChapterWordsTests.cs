@@ -14,7 +14,7 @@ public sealed class ChapterWordsTests : RunningGame
         var intro = Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData(0, 1))).Screen;
         Game.Advance(5);
         var faults = new List<string>();
-        foreach (var language in new[] { "English", "Spanish", "French", "German", "Portuguese", "Italian" })
+        foreach (var language in ScreenCheck.Languages)
         {
             Get<LocalizationWrapper>().SetLanguage(language);
             foreach (var chapter in JArray.Parse(File.ReadAllText(Path.Combine(Game.Host.ContentFolder, "chapters", "chapters.json"))))

@@ -20,10 +20,10 @@ public sealed class ClosedScreenTests : RunningGame
     [MemberData(nameof(Names))]
     public void A_closed_screen_is_gone(string name)
     {
-        var template = ScreenCatalogue.All.Single(template => template.ComponentType.Name == name);
+        var type = ScreenCatalogue.All.Single(template => template.ComponentType.Name == name).ComponentType;
         var closed = new List<WeakReference>();
         for (var time = 0; time < Times; time++)
-            closed.Add(OpenAndClose(template.ComponentType));
+            closed.Add(OpenAndClose(type));
 
         // What workers still did for it comes to its end.
         Game.AdvanceUntil(() => !Workers.AreBusy, 60);
@@ -32,7 +32,7 @@ public sealed class ClosedScreenTests : RunningGame
         GC.WaitForPendingFinalizers();
         GC.Collect();
         var alive = closed.Select(screen => screen.Target).OfType<object>().Distinct().ToList();
-        Assert.True(alive.Count <= (template.KeepInMemory ? 1 : 0), $"{alive.Count} are still held by {alive.Select(Holder.Find).FirstOrDefault()}");
+        Assert.True(alive.Count == 0, $"{alive.Count} are still held by {alive.Select(Holder.Find).FirstOrDefault()}");
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

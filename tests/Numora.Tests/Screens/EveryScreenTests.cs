@@ -46,8 +46,6 @@ namespace Numora.Tests.Screens;
 /// <summary>Every screen that is registered, in the window shapes and languages that ship. A new one is checked by itself.</summary>
 public abstract class EveryScreenTests(float width, float height) : RunningGame(width, height)
 {
-    private static readonly string[] Languages = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];
-
     /// <summary>What screens with arguments are opened with.</summary>
     internal static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
     {
@@ -119,7 +117,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         foreach (var type in Get<AssetProvider>().LoadConfigAssetAsync<ScreenManagerAsset>()!.ScreenManagerDictionary.Keys)
         {
             var screen = Open(type);
-            foreach (var language in Languages)
+            foreach (var language in ScreenCheck.Languages)
             {
                 Get<LocalizationWrapper>().SetLanguage(language);
                 Game.Step();

@@ -16,6 +16,9 @@ internal static class ScreenCheck
     /// <summary>Of the intended size; a text that needs more shrinking wants other words.</summary>
     private const float SmallestShare = 0.78f;
 
+    /// <summary>All that ship.</summary>
+    public static string[] Languages { get; } = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];
+
     public static IEnumerable<string> FindFaults(HeadlessGame game, Node screen) =>
         screen.GetAllInChildren<TextLabel>().SelectMany(label => FindFaults(game, label))
             .Concat(screen.GetAllInChildren<Button>().SelectMany(button => FindFaults(game, button)));

@@ -1,5 +1,3 @@
-using Tests.Shared;
-using Tolvane.Common;
 using Tolvane.DeveloperTools;
 
 namespace Tolvane.Tests.DeveloperTools;

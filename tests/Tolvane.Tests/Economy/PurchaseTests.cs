@@ -1,7 +1,6 @@
+using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Tolvane.Contracts;
-using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Economy;
 using Tolvane.Economy.Purchasing;
@@ -104,6 +103,15 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(9.98, _store.GetTotalIapRevenue(), 6);
         Assert.Equal(2, _run.Tracks.Rows.Count(row => row.StartsWith("store cash purchase success 4.99", StringComparison.Ordinal)));
         Assert.Equal("$4.99", _store.InitializedProducts[Pack].PriceText);
+    }
+
+    [Fact]
+    public void A_damaged_table_of_currencies_does_not_close_the_shop()
+    {
+        SafeFile.WriteAllText(Path.Combine(GameFolder, "cache", "downloadedFiles", "currencyConverter.json"), "{");
+        Start();
+        Assert.True(_run.Game.Wait(_store.BuyProductID(Pack)));
+        Assert.Equal(50, Owned.Shells);
     }
 
     [Fact]

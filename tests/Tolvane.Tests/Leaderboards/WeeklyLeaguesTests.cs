@@ -1,4 +1,3 @@
-using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Leaderboards;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Tolvane.Assets;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;

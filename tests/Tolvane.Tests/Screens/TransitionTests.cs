@@ -13,8 +13,8 @@ public sealed class TransitionTests
 
     /// <summary>x and y of the content in screens, its scale, and the alphas of background and content.</summary>
     [Theory]
-    [InlineData(Left, 0.3, "-1 0 1 0 1", "-0.25 0 1 0.75 1")]
-    [InlineData(Right, 0.3, "1 0 1 0 1", "0.25 0 1 0.75 1")]
+    [InlineData(Left, 0.3, "-1 0 1 0 1", "-0.5 0 1 0.75 1")]
+    [InlineData(Right, 0.3, "1 0 1 0 1", "0.5 0 1 0.75 1")]
     [InlineData(Screen, 0.3, "0 0 1 1 0", "0 0 1 1 0.75")]
     [InlineData(Popup, 0.3, "0 0 1 0 0", "0 0 1 0.75 0.75")]
     [InlineData(Rise, 0.6, "0 -1 1 1 0", "0 -0.25 1 1 0.75")]
@@ -38,8 +38,8 @@ public sealed class TransitionTests
     }
 
     [Theory]
-    [InlineData(Left, "-0.56 0 1 1 1")]
-    [InlineData(Right, "0.56 0 1 1 1")]
+    [InlineData(Left, "-0.22 0 1 1 1")]
+    [InlineData(Right, "0.22 0 1 1 1")]
     [InlineData(Screen, "0 0 1 1 0.25")]
     [InlineData(Popup, "0 0 1 0.25 0.25")]
     [InlineData(Scale, "0 0 0.44 0.25 0.25")]

@@ -1,4 +1,3 @@
-using LevelWorkshop.Making;
 using LevelWorkshop.Puzzles;
 using LevelWorkshop.Solving;
 using Numora.Board;

@@ -32,9 +32,6 @@ public abstract class FeedbackStep
     /// <summary>A later run of the same play: it starts from where the first one did.</summary>
     protected bool IsRepeat { get; private set; }
 
-    /// <summary>Left out when the player skips over it, since it would only be heard or felt.</summary>
-    protected internal virtual bool IsMomentary => false;
-
     /// <summary>While it runs, the player passes over further plays instead of beginning anew.</summary>
     protected internal virtual bool HoldsOffReplay => false;
 

@@ -42,11 +42,10 @@ internal sealed class ScheduledStep(FeedbackStep step, float start, bool isRepea
         if (IsOver)
             return;
 
-        if (_run < 0 && !step.IsMomentary)
+        if (_run < 0)
             BeginRun(position, intensity);
         IsOver = true;
-        if (_run >= 0)
-            step.Apply(backwards ? 0 : 1);
+        step.Apply(backwards ? 0 : 1);
     }
 
     public void Reset() => (_run, IsOver, _isRepeat) = (-1, false, true);

@@ -46,7 +46,7 @@ internal sealed class ResultCellView : BaseCellView
     protected override void OnEnabled()
     {
         _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<ResultCellValueSignal>(OnResultCellValue);
+        _signalBus.Register<ResultCellValueSignal>(OnResultCellValue);
     }
 
     protected override void OnDisabled() => _signalBus?.Unregister<ResultCellValueSignal>(OnResultCellValue);

@@ -6,7 +6,6 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Timing;
 using Numora.Constants;
-using Numora.Look.Widgets;
 using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Localisation;

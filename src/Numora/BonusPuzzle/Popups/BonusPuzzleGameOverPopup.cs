@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.Drawing.Particles;
 using Engine.Motion.Feedbacks;
-using Engine.Scene;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Audio;

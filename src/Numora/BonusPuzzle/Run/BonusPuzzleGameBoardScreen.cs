@@ -1,9 +1,7 @@
 using Engine.Motion;
-using Engine.Scene;
 using Numora.BonusPuzzle.Effects;
 using Numora.BonusPuzzle.Popups;
 using Numora.Constants;
-using Numora.Screens;
 using Numora.Unlocks;
 using Tolvane.Audio;
 using Tolvane.Common;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;

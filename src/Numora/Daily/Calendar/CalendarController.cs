@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Constants;
 using Numora.Daily.Levels;
-using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;

@@ -3,15 +3,10 @@ using Engine.Input;
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Daily.Levels;
-using Numora.Economy;
-using Numora.Grants.Boxes;
 using Numora.Look;
-using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
-using Tolvane.Core;
 using Tolvane.Screens;
-using Tolvane.UI.Buttons;
 
 namespace Numora.Daily.Calendar;
 
@@ -22,7 +17,6 @@ internal static class CalendarLayout
     private const float CornerX = 488;
     private const float BetweenButtons = 124;
     private const float CoinsX = -382;
-    private const float CoinsBesideBack = -254;
     private const float MonthRow = 274;
     private const float ArrowX = 484;
     private const float ArrowSize = 112;

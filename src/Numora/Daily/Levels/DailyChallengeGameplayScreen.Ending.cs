@@ -1,5 +1,4 @@
 using Numora.Board;
-using Numora.Daily;
 using Numora.Play.Screens;
 using Numora.Screens;
 using Tolvane.Common;

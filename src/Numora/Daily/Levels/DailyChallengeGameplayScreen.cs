@@ -1,6 +1,5 @@
 using Numora.Board;
 using Numora.Constants;
-using Numora.Daily;
 using Numora.Play.Screens;
 using Tolvane.Core;
 using Tolvane.Screens;

@@ -1,4 +1,3 @@
-using Numora.Daily;
 using Numora.Play.Screens;
 
 namespace Numora.Daily.Levels;

@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Numora.Board;
-using Numora.Daily;
 using Numora.Screens.TopBars;
 
 namespace Numora.Daily.Levels;

@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Numora.Look.Widgets;
 using Numora.Screens.Features;
 using Tolvane.DailyRewards;

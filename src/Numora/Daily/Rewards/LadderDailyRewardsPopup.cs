@@ -1,9 +1,7 @@
 using System.Globalization;
-using Engine.Scene;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.DailyRewards;
 using Tolvane.Screens;

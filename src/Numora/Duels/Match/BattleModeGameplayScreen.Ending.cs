@@ -1,4 +1,3 @@
-using Numora.Board;
 using Numora.Constants;
 using Numora.Duels.Opponents;
 using Numora.Duels.Popups;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Scene;
 using Numora.Duels.Widgets;

@@ -1,12 +1,8 @@
-using Engine.Drawing;
-using Engine.Drawing.Particles;
 using Engine.Scene;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
-using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 

@@ -4,7 +4,6 @@ using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Tolvane.Core;
-using Tolvane.Economy;
 using Tolvane.Economy.RefillingItems;
 using Tolvane.Inventory;
 using Tolvane.Items;

@@ -3,7 +3,6 @@ using Numora.Economy;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 
 namespace Numora.Duels.Tickets;

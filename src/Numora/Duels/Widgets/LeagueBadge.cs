@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Scene;
-using Engine.Widgets;
 using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;

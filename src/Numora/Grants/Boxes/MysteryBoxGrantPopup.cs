@@ -115,8 +115,7 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
         return true;
     }
 
-    private static void TrackBox(string step) => Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG, p: World, o: GameTrackingConstants.TRACK_MYSTERY_BOX_ANIM, f: step);
+    private static void TrackBox(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_MYSTERY_BOX_ANIM, f: step);
 
     private void TrackMultiplier(string answer) => Track.AddTracking(
         k: TrackingConstants.TRACK_DIALOG,

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Scene;
 using Numora.Economy;
 using Numora.Look.Painters;
@@ -38,7 +37,7 @@ internal static class MysteryBoxLayout
     public static ITemplate Template => ScreenTemplate.Of<MysteryBoxGrantPopup>((popup, background, content) =>
     {
         GrantLayout.Prepare(popup, background, Dim, LightMiddle, CoinsMiddle);
-        AddCounters(popup, content);
+        GrantLayout.AddCounters(popup, content);
         Texts.Centred(content, "A mystery box!", Lettering.Scene(100), 0, 330, 1080);
         popup.Opening = BuildBox(content);
         popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, CoinsMiddle, 270, AmountMiddle);
@@ -46,17 +45,6 @@ internal static class MysteryBoxLayout
         TapAnywhere.Make(content, "TapToSkip", popup.OnTapped);
         BuildOffer(popup, content);
     });
-
-    /// <summary>Those that are needed stand at the right edge.</summary>
-    private static void AddCounters(MysteryBoxGrantPopup popup, Node content)
-    {
-        var row = new Node("Counters", content);
-        row.Rect.Top(0, 108, 1080, 100);
-        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (20, Alignment.MiddleRight));
-        GrantLayout.AddCounter(popup, row, NumoraInventory.HintPowerUp, 0, 190);
-        GrantLayout.AddCounter(popup, row, NumoraInventory.PickHintPowerUp, 0, 190);
-        GrantLayout.AddCounter(popup, row, NumoraInventory.Coins, 0, 250);
-    }
 
     private static BoxOpening BuildBox(Node content)
     {

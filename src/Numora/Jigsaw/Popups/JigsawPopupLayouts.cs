@@ -4,7 +4,6 @@ using Engine.Drawing.Particles;
 using Engine.Scene;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
-using Numora.Jigsaw.Screens;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
@@ -35,7 +34,7 @@ internal static class JigsawPopupLayouts
         var card = Cards.Popup(content, "", 756, 968);
         card.Close.DoOnClick += popup.ClosePopup;
         popup.EventNameText = card.Title;
-        popup.TimerText = JigsawScreenLayout.TimeChip(card.Node, 132, new FlatPart(Theme.Style.Colour.Plum));
+        popup.TimerText = Plates.Time(card.Node, 0, 132, plate: new FlatPart(Theme.Style.Colour.Plum));
         var (left, right) = (Photo(card.Node, -240, 458, 300, 11), Photo(card.Node, 240, 458, 300, -11));
         popup.HeroImages = [Photo(card.Node, 0, 418, 336, 0), left, right];
         Texts.Centred(card.Node, "Five pictures, five boxes.", Lettering.Text(52), 0, 702, 840);

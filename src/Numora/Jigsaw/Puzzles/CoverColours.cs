@@ -1,5 +1,4 @@
 using Numora.Look.Styles;
-using SkiaSharp;
 
 namespace Numora.Jigsaw.Puzzles;
 

@@ -1,8 +1,6 @@
-using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Scene;
 using Numora.Look;
-using Numora.Look.Painters;
 using Numora.Look.Widgets;
 
 namespace Numora.Jigsaw.Puzzles;

@@ -1,10 +1,8 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;
-using Numora.Look.Widgets;
 
 namespace Numora.Jigsaw.Puzzles;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Engine.Input;
-using Engine.Scene;
 using Engine.Timing;
 using Numora.Constants;
 using Numora.Look;

@@ -10,7 +10,6 @@ using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using SkiaSharp;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 using Tolvane.UI.Widgets;
@@ -62,15 +61,7 @@ internal static class JigsawScreenLayout
         Buttons.Square(content, "back", -CornerX, 108, CornerSize).DoOnClick += screen.OnBackBtnClick;
         Buttons.Square(content, "info", CornerX, 108, CornerSize).DoOnClick += screen.OnInfoButtonClick;
         screen.EventNameText = Texts.Centred(content, "", Lettering.Scene(72), 0, 96, 800);
-        screen.TimerText = TimeChip(content, 194, Parts.Chip);
-    }
-
-    /// <summary>A clock with the time left.</summary>
-    public static VelkoText TimeChip(Node parent, float y, Part plate)
-    {
-        var chip = Plates.Row(parent, plate, 0, y, height: 72, padding: 34, spacing: 14);
-        Plates.Keep(Surfaces.Art(chip, "clock", 0, 0, 44).Node, 44);
-        return Texts.Centred(chip, "", Lettering.Count(42), 0, 36, 200).Raw();
+        screen.TimerText = Plates.Time(content, 0, 194);
     }
 
     /// <summary>A bar on a chip.</summary>
@@ -95,7 +86,7 @@ internal static class JigsawScreenLayout
 
     private static PicturePages MakePages(Node content)
     {
-        var node = Node.Filling("Completed", content);
+        var node = new Node("Completed", content);
         node.Rect.Top(0, 1440, Theme.Style.Canvas.Width, 1500);
         node.Add<HitArea>();
         var strip = new Node("Strip", node);

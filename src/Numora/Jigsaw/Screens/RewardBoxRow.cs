@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;

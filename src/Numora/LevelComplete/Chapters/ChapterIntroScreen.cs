@@ -7,9 +7,9 @@ using Numora.Constants;
 using Numora.Grants;
 using Numora.Look.Widgets;
 using Numora.Play.Series;
+using Numora.Screens;
 using Tolvane.Audio;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
@@ -86,11 +86,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
         return true;
     }
 
-    private static void Track(string step) => Tolvane.Tracking.Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG,
-        p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
-        o: GameTrackingConstants.TRACK_CHAPTER_INTRO,
-        f: step);
+    private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_CHAPTER_INTRO, f: step);
 
     /// <summary>The words are written line by line, as they stand in the translations.</summary>
     private void ShowWords()

@@ -50,6 +50,15 @@ internal static class Plates
         return node;
     }
 
+    /// <summary>A clock with the time that is left, in any language.</summary>
+    public static VelkoText Time(Node parent, float x, float y, float height = ChipHeight, Part? plate = null)
+    {
+        var chip = Row(parent, plate ?? Parts.Chip, x, y, height, padding: height * 0.36f);
+        var clock = height * 0.62f;
+        Keep(Surfaces.Art(chip, "clock", 0, height / 2, clock).Node, clock);
+        return Texts.Centred(chip, "", Lettering.Count(height * 0.54f), 0, height / 2, 0).Raw();
+    }
+
     /// <summary>Lays the node's children in a centred row; texts take the room they want.</summary>
     public static HorizontalGroup Line(Node node, float padding, float spacing) => node.Add<HorizontalGroup>(group =>
     {

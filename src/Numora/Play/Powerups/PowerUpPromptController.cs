@@ -2,6 +2,7 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Play.Hints;
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Tracking;
@@ -40,7 +41,7 @@ internal sealed class PowerUpPromptController : IDisposable
         _puPromptRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<PowerUpPromptRuntime>();
         _isBeginner = _playerProgressManager.TotalLevelsCompleted < LevelsAsBeginner;
         _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<BubbleSignal>(OnBubbleSignal);
+        _signalBus.Register<BubbleSignal>(OnBubbleSignal);
         _cts = new CancellationTokenSource();
         if (!_isBeginner)
             StartIdleTimer();
@@ -102,25 +103,18 @@ internal sealed class PowerUpPromptController : IDisposable
         StartIdleTimer();
     }
 
-    private async void StartIdleTimer()
+    private void StartIdleTimer()
     {
         if (!_powerUp.IsBaseConditionSatisfiedForPowerUpPrompt() || !MayPromptAgain)
             return;
 
         TryCancel();
         _cts = new CancellationTokenSource();
-        try
-        {
-            await PromptOnce(_cts.Token);
-            StartIdleTimer();
-        }
-        catch (OperationCanceledException)
-        {
-            // Whoever ended the wait has stopped the pulse.
-        }
+        Prompt(_cts.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 
-    private async Task PromptOnce(CancellationToken token)
+    /// <summary>Whoever ends the wait stops the pulse as well. Where nobody does, the next wait begins.</summary>
+    private async Task Prompt(CancellationToken token)
     {
         var row = $"{GameTrackingConstants.TRACK_POWERUP_PULSATE}_{_powerUp.PowerUp.Value}";
         await Delay.Seconds(_puPromptRuntime.IdleTime, token);
@@ -131,6 +125,7 @@ internal sealed class PowerUpPromptController : IDisposable
         TryCancel();
         Report(GameTrackingConstants.TRACK_DISMISS, row);
         _powerUp.StopPulsatingPowerUp();
+        StartIdleTimer();
     }
 
     private void Pulsate()

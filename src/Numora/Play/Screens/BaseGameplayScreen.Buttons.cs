@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Timing;
-using Numora.Board;
 using Numora.Constants;
 using Numora.Screens.TopBars;
 using Tolvane.Common;

@@ -69,7 +69,7 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
 
     private void Skip(LevelMode mode)
     {
-        var player = _playerProgressManager!;
+        var player = _playerProgressManager;
         var index = player.GetCurrentLevelIndex(mode);
         player.SetLevelIndex(index + 1, mode);
         player.ResetPuPromptCountInCurrentLevel();
@@ -88,7 +88,7 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
 
     private void ReportSkip(LevelProgressData board)
     {
-        var (equations, player) = (_data.TotalEquationCount, _playerProgressManager!);
+        var (equations, player) = (_data.TotalEquationCount, _playerProgressManager);
         var coins = DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
         var progress = DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress().Progress;
         var (levels, skipped) = (player.TotalModeLevelsCompleted, player.GetTotalLevelsSkipped());

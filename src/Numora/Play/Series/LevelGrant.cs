@@ -3,8 +3,8 @@ using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Leaderboard;
+using Numora.Screens;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Leaderboards;
@@ -64,7 +64,7 @@ internal static class LevelGrant
         var completed = $"{player.TotalModeLevelsCompleted}_{player.RelaxLevelIndex}_{player.ExpertLevelIndex}";
         Track.AddTracking(
             k: TrackingConstants.TRACK_GAME,
-            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
+            p: DialogTrack.World,
             c: TrackingConstants.TRACK_COMPLETE,
             o: level.LevelDifficulty.ToString(),
             f: $"{equations}_{stars}_{equations}",

@@ -1,14 +1,11 @@
 using System.Globalization;
 using Engine.Timing;
 using Numora.Board;
-using Numora.Constants;
-using Numora.Economy;
 using Numora.Play.Screens;
 using Numora.Popups;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
-using Tolvane.Inventory;
 using Tolvane.Popups;
 using Tolvane.Screens;
 using Tolvane.Sequences.Velko;

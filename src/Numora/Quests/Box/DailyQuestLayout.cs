@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Layout;
 using Engine.Motion;

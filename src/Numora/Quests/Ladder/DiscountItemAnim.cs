@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion.Feedbacks;
-using Tolvane.Common;
 using Tolvane.Grants;
 using Tolvane.Items;
 using Tolvane.Localisation;

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.Scene;
-using Tolvane.Contracts;
 using Tolvane.Localisation;
 using Tolvane.Tracking;
 

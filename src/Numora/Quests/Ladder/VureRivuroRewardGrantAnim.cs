@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Numora.Constants;
 using Numora.Screens;
-using Tolvane.Contracts;
 using Tolvane.Grants;
 using Tolvane.Localisation;
 using Tolvane.Screens;
@@ -33,8 +32,7 @@ internal sealed class VureRivuroRewardGrantAnim : GenericGrantPopup
         base.DoBeforeClose();
     }
 
-    private static void FireTracking(string step) => Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG, p: DialogTrack.World, o: GameTrackingConstants.TRACK_MATH_MASTER_ANIM, f: step);
+    private static void FireTracking(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_MATH_MASTER_ANIM, f: step);
 }
 
 /// <summary>The discount in place of an amount, and how long it lasts.</summary>

@@ -4,7 +4,6 @@ using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
@@ -141,9 +140,7 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
     private void FireTracking(string step)
     {
         var quests = _questMechanic?.QuestsFileHandler.GetQuestsData() ?? [];
-        Track.AddTracking(
-            k: TrackingConstants.TRACK_DIALOG,
-            p: DependencyProvider.Get<GameCallbacksHandler>().GetPhylumTrackingForWorld(),
+        DialogTrack.Add(
             c: ScreenData?.StartSource ?? "",
             o: GameTrackingConstants.TRACK_MATH_MASTER,
             f: step,

@@ -2,7 +2,6 @@ using Engine.Motion.Feedbacks;
 using Numora.Constants;
 using Numora.Race.Popups;
 using Numora.Screens;
-using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 using Tolvane.UI.Buttons;

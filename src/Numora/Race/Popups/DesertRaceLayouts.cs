@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
@@ -74,7 +72,7 @@ internal static class DesertRaceLayouts
     {
         Backdrop.Make(background, Places.Race);
         GrantLayout.Prepare(popup, background, Theme.Style.Scene.RewardDim, ChestMiddle, ChestMiddle);
-        AddCounters(popup, content);
+        GrantLayout.AddCounters(popup, content);
         popup.RankText = Texts.Centred(content, "", Lettering.Scene(92), 0, 722, 1080);
         popup.RewardBox = Surfaces.Art(content, "race-box-1", 0, ChestMiddle, ChestSize);
         popup.FeedbackPlayer = popup.RewardBox.Node.Add<FeedbackPlayer>()
@@ -118,22 +116,10 @@ internal static class DesertRaceLayouts
     /// <summary>Grows to the right with its text.</summary>
     private static VelkoText Time(Node parent, float left, float y, float height)
     {
-        var chip = Plates.Row(parent, Parts.Chip, left, y, height, padding: height * 0.36f);
-        chip.Rect.Pivot = new(0, 0.5f);
-        chip.Rect.AnchoredPosition = new(left, -y);
-        var clock = height * 0.62f;
-        Plates.Keep(Surfaces.Art(chip, "clock", 0, height / 2, clock).Node, clock);
-        return Texts.Centred(chip, "", Lettering.Count(height * 0.54f), 0, height / 2, 300).Raw();
-    }
-
-    /// <summary>Those that are needed stand at the right edge.</summary>
-    private static void AddCounters(DesertRaceRewardGrantPopup popup, Node content)
-    {
-        var row = new Node("Counters", content);
-        row.Rect.Top(0, FirstRow, 1080, 100);
-        row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (20, Alignment.MiddleRight));
-        GrantLayout.AddCounter(popup, row, NumoraInventory.HintPowerUp, 0, 190);
-        GrantLayout.AddCounter(popup, row, NumoraInventory.PickHintPowerUp, 0, 190);
-        GrantLayout.AddCounter(popup, row, NumoraInventory.Coins, 0, 250);
+        var text = Plates.Time(parent, left, y, height);
+        var chip = text.Node.Parent!.Rect;
+        chip.Pivot = new(0, 0.5f);
+        chip.AnchoredPosition = new(left, -y);
+        return text;
     }
 }

@@ -3,6 +3,7 @@ using Engine.Motion.Feedbacks;
 using Numora.Constants;
 using Numora.Grants;
 using Numora.Look;
+using Numora.Screens;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -49,8 +50,7 @@ internal sealed class DesertRaceRewardGrantPopup : GenericGrantPopupWithCurrency
         base.DoBeforeClose();
     }
 
-    private static void TrackBox(string step) => Track.AddTracking(
-        k: TrackingConstants.TRACK_DIALOG, p: World, o: GameTrackingConstants.TRACK_MYSTERY_BOX_ANIM, f: step);
+    private static void TrackBox(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_MYSTERY_BOX_ANIM, f: step);
 
     /// <summary>The coins bring their amount themselves.</summary>
     private void LetFly()

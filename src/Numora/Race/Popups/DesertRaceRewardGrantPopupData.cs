@@ -12,10 +12,10 @@ internal enum RewardBoxType
     RewardBox3 = 2,
 }
 
-/// <param name="rewardBoxType">Which chest opens.</param>
-/// <param name="items">In the chest, and granted already.</param>
 internal sealed class DesertRaceRewardGrantPopupData : GenericGrantPopupData
 {
+    /// <param name="rewardBoxType">Which chest opens.</param>
+    /// <param name="items">In the chest, and granted already.</param>
     public DesertRaceRewardGrantPopupData(RewardBoxType rewardBoxType, IEnumerable<GenericGrantItem> items)
         : base(items, 0)
     {

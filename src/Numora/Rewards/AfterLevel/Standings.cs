@@ -63,10 +63,6 @@ internal static class Standings
     private static int RowOfPlayer(List<LeaderboardPanelData> panels) =>
         Math.Max(0, panels.FindLastIndex(panel => panel.IsCurrentPlayer));
 
-    private static bool ShouldShow(int before, int after)
-    {
-        var rule = DependencyProvider.Get<RemoteConfigManager>()
-            .GetRemoteConfigData<GameOverLeaderboardSurfacingRuntimes>();
-        return (rule ?? new GameOverLeaderboardSurfacingRuntimes()).ShouldShow(before, after, Leagues!.LastSeenRank);
-    }
+    private static bool ShouldShow(int before, int after) => DependencyProvider.Get<RemoteConfigManager>()
+        .GetRemoteConfigData<GameOverLeaderboardSurfacingRuntimes>().ShouldShow(before, after, Leagues.LastSeenRank);
 }

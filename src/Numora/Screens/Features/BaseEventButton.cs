@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Numora.Look.Widgets;
-using Numora.Screens;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Timing;

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Constants;
 using Numora.Look.Widgets;
-using Numora.Screens;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 

@@ -61,7 +61,7 @@ internal abstract class BaseTopHud : Component
     protected override void OnEnabled()
     {
         _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<PresetCurrencyElementSignal>(PresetCurrencyElement);
+        _signalBus.Register<PresetCurrencyElementSignal>(PresetCurrencyElement);
     }
 
     protected override void OnDisabled() => _signalBus?.Unregister<PresetCurrencyElementSignal>(PresetCurrencyElement);

@@ -29,23 +29,23 @@ internal sealed class ScreenTopHud : BaseTopHud
 
     public void SettingsButtonClicked()
     {
-        Doors?.OpenSettings();
+        Doors.OpenSettings();
         DialogTrack.AddClick(GameTrackingConstants.TRACK_SETTINGS);
     }
 
     public void ProfileButtonClicked()
     {
-        Doors?.OpenProfile();
+        Doors.OpenProfile();
         DialogTrack.AddClick(GameTrackingConstants.TRACK_PROFILE);
     }
 
     public void NoAdsButtonClicked()
     {
-        Doors?.OpenNoAds();
+        Doors.OpenNoAds();
         DialogTrack.AddClick(GameTrackingConstants.TRACK_NO_ADS);
     }
 
-    public void OnMedalButtonClicked() => Doors?.OpenTrophies();
+    public void OnMedalButtonClicked() => Doors.OpenTrophies();
 
     public void ShowBgClicked() => ShowContent(false);
 
@@ -70,7 +70,7 @@ internal sealed class ScreenTopHud : BaseTopHud
     protected override void OnEnabled()
     {
         _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<OnAdsFreePurchased>(DoOnAdsFreePurchased);
+        _signalBus.Register<OnAdsFreePurchased>(DoOnAdsFreePurchased);
         ShowNoAdsButton();
         // The player may have left for another tab while only the landscape was seen.
         ShowContent(true, seconds: 0);

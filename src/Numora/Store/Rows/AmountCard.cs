@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Numora.Look;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Tolvane.Common;

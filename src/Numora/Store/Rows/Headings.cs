@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Numora.Look;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Screens.Features;
 using Tolvane.Localisation;

@@ -1,5 +1,3 @@
-using Tolvane.Common;
-
 namespace Tolvane.Leaderboards.Weekly;
 
 /// <summary>The weekly leaderboard with leagues: the best of a week climb one, the last fall one.</summary>

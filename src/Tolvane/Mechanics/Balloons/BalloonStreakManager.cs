@@ -3,7 +3,6 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Inventory;
-using Tolvane.Items;
 using Tolvane.Timing;
 
 namespace Tolvane.Mechanics.Balloons;

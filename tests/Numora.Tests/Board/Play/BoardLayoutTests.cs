@@ -20,7 +20,7 @@ public sealed class BoardLayoutTests
     [InlineData(11, 9, 16, true, 111.9, 112.1, 8, 324.2)]
     [InlineData(9, 7, 9, true, 130.9, 138.6, 5, 377.2)]
     [InlineData(5, 5, 3, true, 145, 166.8, 3, 246.8)]
-    public void LevelsLieAsDesigned(
+    public void Levels_lie_as_designed(
         int rows, int columns, int tiles, bool isLarge, float cell, float tile, int perRow, float tray)
     {
         var layout = BoardLayout.For(Room, new BoardNeeds(rows, columns, tiles, isLarge));

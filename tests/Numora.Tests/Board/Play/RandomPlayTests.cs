@@ -19,7 +19,7 @@ public sealed class RandomPlayTests : BoardRun
     [InlineData("expert", 199, false)]
     [InlineData("dc", 17, false)]
     [InlineData("battlemode", 60, true)]
-    public void NoTileIsLostInFiveHundredMoves(string catalogue, int entry, bool withHints)
+    public void No_tile_is_lost_in_five_hundred_moves(string catalogue, int entry, bool withHints)
     {
         _random = new Random(entry);
         var file = Path.Combine(GameHost.Require().ContentFolder, "levels", $"catalogue_{catalogue}.json");

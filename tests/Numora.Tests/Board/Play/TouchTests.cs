@@ -34,7 +34,7 @@ public sealed class TouchTests : BoardRun
     [InlineData("a 4", "4 - - - | 5 7 9", "1 2 2 0 -1", "select_cell pick select_place")]
     [InlineData("a a 4", Start, "", "select_cell pick retrieve")]
     [InlineData("4>a a 9", "9 - - - | 4 5 7", "1 -1 2 0 -1, 1 2 2 3 0", "pick select_cell pick select_place")]
-    public void AReleaseDecidesTheMove(string moves, string state, string records, string rows)
+    public void A_release_decides_the_move(string moves, string state, string records, string rows)
     {
         Play(moves);
 

@@ -55,13 +55,3 @@ public abstract class NumberStep : ValueStep<float>
 
     protected sealed override float Add(float value, float more) => value + more;
 }
-
-/// <summary>Moves any number: a slider's value, a volume, a share of a drawing.</summary>
-public sealed class CustomStep(Func<float> get, Action<float> set) : NumberStep
-{
-    protected override float Value
-    {
-        get => get();
-        set => set(value);
-    }
-}
