@@ -61,6 +61,8 @@ internal static class Verbs
         new("record", "NAME", "writes what is heard from now on to NAME.wav, and tells how loud it was", (session, name) => session.Record(name)),
         new("real-time", "", "from now on frames take as long as for a player: for honest slow-frames", (session, _) => session.Game.TakesItsTime = true),
         new("slow-frames", "N", "prints the N frames at which the machine has worked longest since the last time", (session, count) => session.TellSlowFrames((int)Number(count))),
+        new("memory", "", "prints what the game keeps in memory", (_, _) => Upkeep.TellMemory()),
+        new("idle", "", "lets a second pass and prints what was laid out and drawn in it", (session, _) => Upkeep.TellIdleSecond(session.Game)),
         new("tree", "[NAME]", "writes the visible nodes to NAME.txt, or prints them", (session, name) => session.WriteTree(name)),
         new("expect", "\"TEXT\"", "fails unless a visible text contains it", (session, text) => session.Expect(text, isThere: true)),
         new("expect-gone", "\"TEXT\"", "fails while a visible text contains it", (session, text) => session.Expect(text, isThere: false)),

@@ -135,17 +135,12 @@ internal sealed class KeptPictures(Action<SKCanvas, Vector2> paint)
         return kept.Image;
     }
 
-    private SKImage Make(Vector2 size, int width, int height)
+    private SKImage Make(Vector2 size, int width, int height) => Picture.Paint(width, height, canvas =>
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        new Bands().Draw(surface, new SKRectI(0, 0, width, height), canvas =>
-        {
-            canvas.Scale(width / size.X, height / size.Y);
-            // A picture that fails half-way stays as it is: trying again in every frame would not mend it.
-            Guarded.Run(() => paint(canvas, size), paint.Target);
-        });
-        return surface.Snapshot();
-    }
+        canvas.Scale(width / size.X, height / size.Y);
+        // A picture that fails half-way stays as it is: trying again in every frame would not mend it.
+        Guarded.Run(() => paint(canvas, size), paint.Target);
+    });
 
     private static int Pixels(float length) => (int)Math.Clamp(MathF.Round(length), 1, LongestSide);
 

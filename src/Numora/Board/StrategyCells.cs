@@ -13,11 +13,10 @@ internal sealed class StrategyCells
     {
         _grid = grid;
         _equations = equations;
-
-        bool found;
-        do
-            found = equations.Count(Deduce) > 0;
-        while (found);
+        while (equations.Any(Deduce))
+        {
+            // Each cell that is found may lead to others.
+        }
     }
 
     public int Count => _deducible.Count;

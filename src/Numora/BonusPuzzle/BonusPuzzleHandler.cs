@@ -46,7 +46,7 @@ internal sealed partial class BonusPuzzleHandler : BaseManager
             await _file.AsyncLoadDataAndRegisterHandler();
             _player = DependencyProvider.Get<PlayerProgressManager>();
             _signalBus = DependencyProvider.Get<SignalBus>();
-            _runtimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<BonusPuzzleRuntime>() ?? _runtimes;
+            _runtimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<BonusPuzzleRuntime>();
             var settings = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<BonusPuzzleLeaderboardAsset>();
             _leaderboard = DependencyProvider.BindInstance(
                 new BonusPuzzleLeaderboardManager(_file, new LeaderboardStateMachine(Data.LeaderboardData), settings));

@@ -9,8 +9,8 @@ namespace Numora.BonusPuzzle;
 internal sealed class BonusPuzzleLeaderboardManager : BaseLeaderboardManager<
     BonusPuzzleLifetimeUnlockSignal, BonusPuzzlePendingRewardsGrantedSignal, BonusPuzzleUpdateMetricsSignal, BonusPuzzleLeaderboardIncrementPlayerScoreSignal>
 {
+    private readonly BotLeaderboardDataObject _record;
     private BonusPuzzleHandler _bonusPuzzleHandler = null!;
-    private BotLeaderboardDataObject _record = null!;
 
     public static BonusPuzzleUpdateMetricsSignal Metrics { get; } = new(Score: 6, Duration: 1);
 

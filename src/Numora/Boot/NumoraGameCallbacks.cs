@@ -4,6 +4,7 @@ using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants;
+using Numora.Look;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Economy;
@@ -19,7 +20,6 @@ namespace Numora.Boot;
 internal sealed class NumoraGameCallbacks : GameCallbacks, IGrantPopupOpener
 {
     private const int NotCounted = -1;
-    private static readonly Vector2 ReferenceResolution = new(1179, 2556);
 
     private SignalBus? _signalBus;
     private bool _isBannerShown;
@@ -68,7 +68,7 @@ internal sealed class NumoraGameCallbacks : GameCallbacks, IGrantPopupOpener
 
     public override IReadOnlySet<InventoryItemEnum> GetInventoryItems() => NumoraInventory.InclusionList;
 
-    public override Vector2? GetReferenceResolution() => ReferenceResolution;
+    public override Vector2? GetReferenceResolution() => new(Theme.Style.Canvas.Width, Theme.Style.Canvas.Height);
 
     public void OpenGenericGrantAnimationPopup(GenericGrantPopupData popupData) =>
         ScreenManager.OpenPopup<GenericGrantPopupWithCurrencyRefresh>(popupData);

@@ -37,9 +37,5 @@ internal sealed class BattleModeButton : BaseEventButton
 
     protected override void OnDisabled() => _countdown.Stop();
 
-    private void CountSeason()
-    {
-        var today = CommonUtil.GetCurrentTimeDateTime().Date;
-        _countdown.StartUntil(today.AddDays(1 - today.Day).AddMonths(1), ShowTime, CountSeason);
-    }
+    private void CountSeason() => _countdown.StartUntil(SeasonEnd.Next, ShowTime, CountSeason);
 }

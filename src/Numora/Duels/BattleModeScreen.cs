@@ -86,11 +86,7 @@ internal sealed class BattleModeScreen : TabScreen
         ScreenManager.OpenPopup<BattleModeInfoPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_INFO });
 
     /// <summary>What stands on the screen stays as it is until it is opened anew.</summary>
-    private void StartMonthlyTimer()
-    {
-        var today = CommonUtil.GetCurrentTimeDateTime().Date;
-        _season.StartUntil(today.AddDays(1 - today.Day).AddMonths(1), ShowTime, StartMonthlyTimer);
-    }
+    private void StartMonthlyTimer() => _season.StartUntil(SeasonEnd.Next, ShowTime, StartMonthlyTimer);
 
     private void ShowTime(long seconds) => NextMonthTimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
 

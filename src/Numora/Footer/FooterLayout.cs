@@ -16,7 +16,6 @@ namespace Numora.Footer;
 internal static class FooterLayout
 {
     public const float Height = 220;
-    private const float TabsWidth = 1179;
     private const float PlateMargin = 10;
     private const float PlateHeight = 226;
     private const float PlateRise = 34;
@@ -33,7 +32,7 @@ internal static class FooterLayout
         var node = Node.Filling("Footer");
         var content = new Node("Content", node);
         var tabs = new Node("Tabs", content);
-        tabs.Rect.Bottom(0, Height / 2, TabsWidth, Height);
+        tabs.Rect.Bottom(0, Height / 2, Theme.Style.Canvas.Width, Height);
         tabs.Add<HorizontalGroup>(row => row.ControlWidth = row.ExpandWidth = row.ControlHeight = row.ExpandHeight = true);
         return node.Add(new BaseFooter
         {

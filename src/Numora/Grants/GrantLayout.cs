@@ -27,7 +27,8 @@ internal static class GrantLayout
     private const float CoinsSize = 470;
     private const float FirstRow = 108;
 
-    private static readonly Curve Spring = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
+    /// <summary>How a reward comes to its size.</summary>
+    public static Curve Spring { get; } = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
 
     public static ITemplate Template => ScreenTemplate.Of<GenericGrantPopupWithCurrencyRefresh>((popup, background, content) =>
     {

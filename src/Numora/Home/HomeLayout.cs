@@ -26,7 +26,10 @@ internal static class HomeLayout
     private const float ColumnX = 456;
     private const float ColumnTop = 628;
     private const float ColumnHeight = 1152;
-    private const float ColumnSpacing = 78;
+
+    /// <summary>Four keep clear of the play buttons, also while a banner lifts these.</summary>
+    private const float ColumnSpacing = 62;
+    private const int PlacesInColumn = 4;
 
     /// <summary>Above the lower edge: with a banner they move up.</summary>
     private const float RelaxY = 704;
@@ -45,11 +48,12 @@ internal static class HomeLayout
         var (left, right) = (Column(shown, -ColumnX), Column(shown, ColumnX));
         screen.Features = content.Add(new FeatureButtons
         {
+            Places = PlacesInColumn,
             All =
             [
                 DlrButton.Make(left), LeaderBoardButton.Make(left), DesertRaceButton.Make(left), JigsawButton.Make(right),
                 AdwallButton.Make(left), BonusPuzzleButton.Make(right), VureRivuroButton.Make(right),
-                DailyQuestButton.Make(right),
+                DailyQuestButton.Make(left),
             ],
         });
         screen.Developers = DeveloperCorner.Make(shown, screen);
@@ -58,7 +62,7 @@ internal static class HomeLayout
         screen.TopHud = TopBarLayout.Menu(content, shown);
     }
 
-    /// <summary>A hidden button leaves no gap.</summary>
+    /// <summary>A hidden button leaves no gap. The quests come last on the left: after each level they have a card of their own.</summary>
     private static Node Column(Node parent, float x)
     {
         var column = new Node("Events", parent);

@@ -60,7 +60,12 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
         }
     }
 
-    public override void Dispose() => _fileHandler.Dispose();
+    public override void Dispose()
+    {
+        _signalBus?.Unregister<WeeklyBotLeaderboardStarted>(OnWeekStarted);
+        _signalBus?.Unregister<WeeklyBotLeaderboardEnded>(OnWeekEnded);
+        _fileHandler.Dispose();
+    }
 
     public bool IsLeaderboardUnlocked() =>
         _progress?.TotalLevelsCompleted >= LEADERBOARD_UNLOCK_LEVEL && _leagues?.IsLeaderboardUnlocked() == true;

@@ -144,6 +144,9 @@ internal sealed class RowList : Component
 
     protected override void OnDisabled() => View.Scrolled -= OnScrolled;
 
+    /// <summary>In a window that has changed, the edges lie elsewhere.</summary>
+    protected override void OnRectChanged() => Refresh();
+
     private void OnScrolled(System.Numerics.Vector2 position) => Refresh();
 
     private void Refresh()

@@ -31,6 +31,7 @@ internal static class LevelCompleteLayout
     private const float BetweenButtons = 124;
     private const float EventsMiddle = 314;
     private const float EventStep = 182;
+    private const float EventLabelPadding = 12;
 
     /// <summary>As many as fit side by side. The quests have a card of their own below, so their button comes last and gives way.</summary>
     private const int PlacesInRow = 6;
@@ -41,9 +42,11 @@ internal static class LevelCompleteLayout
     private const float QuestsHeight = 560;
     private const float ButtonMiddle = 2085;
     private const float ButtonWidth = 900;
-    private const float BonusPuzzleMiddle = 2264;
-    private const float BonusPuzzleWidth = 660;
-    private const float BonusPuzzleHeight = 120;
+
+    /// <summary>Clear of the tab on the banner.</summary>
+    private const float BonusPuzzleMiddle = 2250;
+    private const float BonusPuzzleWidth = 600;
+    private const float BonusPuzzleHeight = 108;
 
     public static ITemplate Relax => Of<RelaxLevelCompleteScreen>();
 
@@ -104,7 +107,7 @@ internal static class LevelCompleteLayout
     private static void MakeFeatures(BaseLevelCompleteScreen screen, Node content)
     {
         var row = new Node("Events", content);
-        row.Rect.Top(0, EventsMiddle, 1179, EventButtons.Size);
+        row.Rect.Top(0, EventsMiddle, Theme.Style.Canvas.Width, EventButtons.Size);
         row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (EventStep - EventButtons.Size, Alignment.MiddleCentre));
         screen.LeaderBoardButton = LeaderBoardButton.Make(row);
         var daily = DailyChallengeButton.Make(row);
@@ -123,7 +126,12 @@ internal static class LevelCompleteLayout
         });
         // Their labels stand side by side.
         foreach (var button in screen.Features.All)
-            button.Look.Label.Node.Parent!.Get<HugText>()!.MaxWidth = EventStep - 3;
+        {
+            var plate = button.Look.Label.Node.Parent!.Get<HugText>()!;
+            (plate.Padding, plate.MaxWidth) = (EventLabelPadding, EventStep - EventLabelPadding);
+            button.Look.Label.Node.Rect.Fill(left: EventLabelPadding, right: EventLabelPadding);
+        }
+
         screen.LeaderBoardButton.Look.Button.DoOnClick += screen.ForbidTutorials;
         race.Look.Button.DoOnClick += screen.ForbidTutorials;
     }

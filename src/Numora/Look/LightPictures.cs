@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Timing;
 using Numora.Look.Painters;
 using SkiaSharp;
@@ -34,12 +35,12 @@ internal sealed class LightPictures
     private static Kept Paint(Part light, SKSize size)
     {
         var detail = light.Detail;
-        var pixels = new SKImageInfo(
-            (int)(size.Width * detail), (int)(size.Height * detail), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(pixels);
-        surface.Canvas.Scale(detail);
-        light.Paint(surface.Canvas, SKRect.Create(size));
-        return new Kept(light, size, surface.Snapshot());
+        var picture = Picture.Paint((int)(size.Width * detail), (int)(size.Height * detail), canvas =>
+        {
+            canvas.Scale(detail);
+            light.Paint(canvas, SKRect.Create(size));
+        });
+        return new Kept(light, size, picture);
     }
 
     private sealed record Kept(Part Light, SKSize Size, SKImage Image);

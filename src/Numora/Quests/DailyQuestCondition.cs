@@ -29,7 +29,7 @@ internal sealed class DailyQuestCondition : ConditionAsset
     }
 
     private (float Multiplier, int Least, int Most) FindLimits() =>
-        DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<DailyQuestRuntimes>()?.FindOverride(MetricType) is { } found
+        DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<DailyQuestRuntimes>().FindOverride(MetricType) is { } found
             ? (found.Multiplier, found.MinTarget, found.MaxTarget)
             : (Multiplier, MinTarget, MaxTarget);
 

@@ -3,8 +3,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Inventory;
 
-internal sealed class InventoryFileHandler() : FileHandler<InventoryDataObject>("inventory.dat")
-{ }
+internal sealed class InventoryFileHandler() : FileHandler<InventoryDataObject>("inventory.dat");
 
 [JsonObject(MemberSerialization.OptIn)]
 internal sealed class InventoryDataObject : DataObject

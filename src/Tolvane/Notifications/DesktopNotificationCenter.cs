@@ -61,6 +61,10 @@ internal sealed class DesktopNotificationCenter : INotificationCenter
         {
             while (due > CommonUtil.GetCurrentTimeDateTime())
                 await Delay.Real((float)Math.Min((due.Value - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds, LongestWait), token);
+            // Whoever wakes the machine after days wants one of them, not all.
+            if (due + notification.RepeatInterval <= CommonUtil.GetCurrentTimeDateTime())
+                continue;
+
             Dudodu.Log($"Notification {id} {notification.Title} {notification.Body} {channelId}");
             await Show(id, notification, token);
         }

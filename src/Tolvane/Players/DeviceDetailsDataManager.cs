@@ -2,5 +2,4 @@ using Tolvane.Data;
 
 namespace Tolvane.Players;
 
-internal sealed class DeviceDetailsDataManager() : FileHandler<DeviceDetailsData>("deviceDetails.txt")
-{ }
+internal sealed class DeviceDetailsDataManager() : FileHandler<DeviceDetailsData>("deviceDetails.txt");

@@ -3,8 +3,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Profiles;
 
-internal sealed class PlayerProfileFileHandler() : FileHandler<PlayerProfileDataObject>("profile.txt")
-{ }
+internal sealed class PlayerProfileFileHandler() : FileHandler<PlayerProfileDataObject>("profile.txt");
 
 [JsonObject(MemberSerialization.OptIn)]
 internal sealed class PlayerProfileDataObject : DataObject

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Hosting;
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Common.Platform;
@@ -58,6 +59,20 @@ public sealed class NotificationManagerTests : IDisposable
         manager.AppPauseEvent(false);
         Assert.Empty(_center.Scheduled);
         Assert.Single(_run.Tracks.Rows, "local click Later 4");
+    }
+
+    [Fact]
+    public void A_machine_that_slept_for_days_shows_a_daily_notice_once()
+    {
+        using var center = new DesktopNotificationCenter();
+        center.Send(new ScheduledNotification("Daily", "", new DateTime(2026, 3, 5, 20, 0, 0), TimeSpan.FromDays(1), default, null, null, null), "");
+        var notices = ((NoDesktop)_run.Game.Host.Desktop).Notices;
+        foreach (var (days, shown) in new[] { (1, 1), (5, 2), (1, 3) })
+        {
+            _run.Game.Time.Advance(days * CommonConstants.SECONDS_IN_DAY);
+            _run.Game.Advance(1);
+            Assert.Equal(shown, notices.Count);
+        }
     }
 
     public void Dispose()

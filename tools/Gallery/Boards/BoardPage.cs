@@ -12,7 +12,6 @@ namespace Gallery.Boards;
 /// <summary>Any level over its landscape, to be played with the pointer.</summary>
 internal sealed partial class BoardPage : Component
 {
-    private readonly List<IManager> _managers = [];
     private PlayableBoard? _board;
 
     /// <summary>Null until its managers have started.</summary>
@@ -50,7 +49,6 @@ internal sealed partial class BoardPage : Component
     {
         _board?.Dispose();
         DependencyProvider.UnBindAllInstances();
-        _managers.Clear();
     }
 
     private void Build()
@@ -73,11 +71,10 @@ internal sealed partial class BoardPage : Component
             _board.Touch.PerformHintPowerUpCellAction(tile.DraggableTileView, cell, ActionSource.NormalHintPowerup);
     }
 
-    private async Task Start<T>(T manager)
+    private static async Task Start<T>(T manager)
         where T : class, IManager
     {
         await manager.Initialize();
         DependencyProvider.BindInstance(manager);
-        _managers.Add(manager);
     }
 }

@@ -48,6 +48,10 @@ internal sealed class Grid
     /// <summary>Every input cell, row by row, as a new list.</summary>
     public List<Cell> GetAllInputCells() => GridCells.Cast<Cell>().Where(cell => cell.IsInputCell).ToList();
 
+    /// <summary>How many the player has filled. A tile counts until its equation proves it wrong.</summary>
+    public int GetCorrectTiles() =>
+        GetAllInputCells().Count(cell => !string.IsNullOrEmpty(cell.Value) && cell.CellState != EquationState.Incorrect);
+
     /// <summary>The saved board that cell changes mark as changed; none for daily challenges.</summary>
     public void AssignLevelDataObject(DataObject? levelDataObject) => _levelDataObject = levelDataObject;
 

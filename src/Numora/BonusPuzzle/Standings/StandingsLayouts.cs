@@ -23,15 +23,12 @@ internal static class StandingsLayouts
     private const float CardTop = 1010;
     private const float CardHeight = 1140;
     private const float CardWidth = 1080;
-    private const float CardFoot = 406;
     private const float PlayFromBelow = 224;
     private const float PlayWidth = 780;
     private const float PlayHeight = 180;
     private const float ClimbCardTop = 560;
     private const float ClimbCardHeight = 1660;
-    private const float ClimbCardFoot = ScreenHeight - ClimbCardTop - ClimbCardHeight;
     private const float TapLineFromBelow = 226;
-    private const float ScreenHeight = 2556;
 
     public static ITemplate Leaderboard => ScreenTemplate.Of<BonusPuzzleLeaderBoardScreen>((screen, background, content) =>
     {
@@ -39,7 +36,7 @@ internal static class StandingsLayouts
         screen.Podium = [DayPodium.Make(content, 1, CardTop), DayPodium.Make(content, 2, CardTop), DayPodium.Make(content, 3, CardTop)];
         var card = Surfaces.Part(content, Parts.Card(), 0, CardTop + CardHeight / 2, CardWidth, CardHeight, catches: true).Node;
         screen.List = RowList.Make(card);
-        StretchAbove(card, CardFoot);
+        StretchDown(card);
         Buttons.Square(content, "back", -CornerX, CornerY, CornerSize).DoOnClick += screen.OnCloseButtonClicked;
         Buttons.Square(content, "info", CornerX, CornerY, CornerSize).DoOnClick += screen.OnLeaderboardInfoClicked;
         Texts.Centred(content, "Bonus Puzzle", Lettering.Scene(92), 0, TitleY, 780);
@@ -57,18 +54,19 @@ internal static class StandingsLayouts
         popup.TimerText = Plates.Time(content, 0, 424);
         var card = Cards.Plain(content, ClimbCardTop, ClimbCardHeight, CardWidth);
         popup.List = RowList.Make(card);
-        StretchAbove(card, ClimbCardFoot);
+        StretchDown(card);
         var tapLine = Plates.TapLine(content, "Tap to continue", 0).Node.Parent!.Rect;
         tapLine.Place(new(0.5f, 0), new(0, TapLineFromBelow), tapLine.SizeDelta);
         popup.Stars = GameOverLeaderBoardLayout.MakeStars(content, "quiz-gem");
         TapAnywhere.Make(content, "Continue", popup.OnTapToContinue);
     });
 
-    /// <summary>The card gives way to a strip along the lower edge of the screen.</summary>
-    private static void StretchAbove(Node card, float foot)
+    /// <summary>In higher windows the card is longer: what is below it stays as high as it is.</summary>
+    private static void StretchDown(Node card)
     {
         var rect = card.Rect;
         var top = -rect.AnchoredPosition.Y - rect.Height / 2;
+        var foot = Theme.Style.Canvas.Height - top - rect.Height;
         (rect.AnchorMin, rect.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
         (rect.OffsetMin, rect.OffsetMax) = (new(-CardWidth / 2, foot), new(CardWidth / 2, -top));
     }

@@ -17,7 +17,6 @@ internal static class CalendarLayout
     private const float CornerX = 488;
     private const float BetweenButtons = 124;
     private const float CoinsX = -382;
-    private const float CoinsBesideBack = -254;
     private const float MonthRow = 274;
     private const float ArrowX = 484;
     private const float ArrowSize = 112;

@@ -41,7 +41,7 @@ internal static class PointsLayout
     {
         // The bar has round ends: its value begins and ends in their middle.
         var x = BarX + ((float)data.Value / DailyChallengeScreen.TotalPointsToComplete - 0.5f) * (BarWidth - BarHeight);
-        var art = ArtOf(data.MysteryBoxType);
+        var art = data.MysteryBoxType.Art();
         var node = new Node($"Box{data.Value}", card);
         node.Rect.Top(x, BarY - 10, BoxSize, BoxSize);
         var glow = Lights.Glow(node, 0, BoxSize / 2, 95, Theme.Style.Colour.Honey).Node;
@@ -56,13 +56,4 @@ internal static class PointsLayout
         checkpoint.Button.DoOnClick += checkpoint.OnRewardClick;
         return node.Add(checkpoint);
     }
-
-    private static string ArtOf(MysteryBoxType type) => type switch
-    {
-        MysteryBoxType.OrangeMysteryBox => "box-orange",
-        MysteryBoxType.GreenMysteryBox => "box-green",
-        MysteryBoxType.BlueMysteryBox => "box-blue",
-        MysteryBoxType.RedMysteryBox => "box-red",
-        _ => "box-pink",
-    };
 }

@@ -1,3 +1,4 @@
+using Numora.Grants.Boxes;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.UI.Buttons;
@@ -10,7 +11,7 @@ internal sealed class DlrProgressBarCheckpoint : ProgressBarCheckpointTemplate
 {
     private const float NotYet = 0.6f;
 
-    private static readonly string[] Boxes = ["box-orange", "box-green", "box-blue", "box-red", "box-pink"];
+    private static readonly MysteryBoxType[] Boxes = Enum.GetValues<MysteryBoxType>();
 
     public required VelkoButton Button { get; init; }
 
@@ -20,7 +21,7 @@ internal sealed class DlrProgressBarCheckpoint : ProgressBarCheckpointTemplate
     {
         base.Setup(checkpoint);
         var isReached = checkpoint.TotalItemsCollected >= checkpoint.CheckpointTarget;
-        var box = Boxes[checkpoint.CheckpointIndex % Boxes.Length];
+        var box = Boxes[checkpoint.CheckpointIndex % Boxes.Length].Art();
         RewardIcon.Sprite = Theme.Art(checkpoint.IsClaimed ? $"{box}-bottom" : box);
         RewardIcon.Node.SetActive(true);
         RewardIcon.Alpha = isReached || checkpoint.Threshold >= 1 ? 1 : NotYet;

@@ -28,5 +28,5 @@ internal sealed class QivConditional : ConditionAsset
     }
 
     private static RewardItem? Find(int index) =>
-        DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<LadderRuntimes>()?.Rewards.ElementAtOrDefault(index);
+        DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<LadderRuntimes>().Rewards.ElementAtOrDefault(index);
 }

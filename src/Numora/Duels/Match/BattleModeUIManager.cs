@@ -88,7 +88,7 @@ internal sealed class BattleModeUIManager : BaseUIManager
         }
 
         if (signal.Cell.Grid is { } grid)
-            _score = _score with { PlayerScore = GetCorrectTiles(grid) };
+            _score = _score with { PlayerScore = grid.GetCorrectTiles() };
         ShowScores();
         if (_score.PlayerLives <= 0)
             DoOnOpponentWon();
@@ -101,10 +101,6 @@ internal sealed class BattleModeUIManager : BaseUIManager
             k: TrackingConstants.TRACK_GAME, p: TrackP, c: GameTrackingConstants.TRACK_LOSE_LIFE, o: $"{_score.PlayerLives}",
             g: (Tolvane.Screens.ScreenManager.GetTopScreen() as BattleModeGameplayScreen)?.TrackGProgress ?? "", s: GameTrackingConstants.TRACK_SELF);
     }
-
-    /// <summary>A tile counts until its equation proves it wrong.</summary>
-    private static int GetCorrectTiles(Grid grid) =>
-        grid.GetAllInputCells().Count(cell => !string.IsNullOrEmpty(cell.Value) && cell.CellState != EquationState.Incorrect);
 
     private void ShowScores()
     {

@@ -13,3 +13,16 @@ internal enum MysteryBoxType
     RedMysteryBox = 3,
     PinkMysteryBox = 4,
 }
+
+internal static class MysteryBoxArt
+{
+    /// <summary>The drawing of the closed box. With "-bottom" and "-top" behind it, those of the open box and its lid.</summary>
+    public static string Art(this MysteryBoxType type) => type switch
+    {
+        MysteryBoxType.OrangeMysteryBox => "box-orange",
+        MysteryBoxType.GreenMysteryBox => "box-green",
+        MysteryBoxType.BlueMysteryBox => "box-blue",
+        MysteryBoxType.RedMysteryBox => "box-red",
+        _ => "box-pink",
+    };
+}

@@ -31,13 +31,10 @@ internal sealed class LeaderboardStarsCount : Component
 
     protected override void OnDisabled() => _signalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);
 
-    private static int GetCorrectTiles(Grid grid) =>
-        grid.GetAllInputCells().Count(cell => !string.IsNullOrEmpty(cell.Value) && cell.CellState != EquationState.Incorrect);
-
     private void OnCellStateChange(CellStateChangedSignal signal)
     {
         if (!signal.FromInitialized && signal.Cell.Grid is { } grid)
-            OnTilesCountChanged(GetCorrectTiles(grid) * GameConstants.LEADERBOARD_STAR_MULTIPLIER);
+            OnTilesCountChanged(grid.GetCorrectTiles() * GameConstants.LEADERBOARD_STAR_MULTIPLIER);
     }
 
     private void OnTilesCountChanged(int newCount)

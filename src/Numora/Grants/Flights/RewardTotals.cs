@@ -19,7 +19,6 @@ internal static class RewardTotals
     private const float ComeSeconds = 0.3f;
 
     private static readonly Curve ThereAndBack = new(new CurveKey(0, 0), new CurveKey(0.4f, 1), new CurveKey(1, 0));
-    private static readonly Curve Spring = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
 
     public static RewardItem Make(Node parent, string art)
     {
@@ -35,7 +34,7 @@ internal static class RewardTotals
             Landing = picture.Node,
             Player = pill.Add<FeedbackPlayer>()
                 .With(new ScaleStep { RemapZero = 1, RemapOne = PopScale, Course = ThereAndBack, Duration = PopSeconds }),
-            ObjectFeedbackPlayer = node.Add<FeedbackPlayer>().With(new ScaleStep { Course = Spring, Duration = ComeSeconds }),
+            ObjectFeedbackPlayer = node.Add<FeedbackPlayer>().With(new ScaleStep { Course = GrantLayout.Spring, Duration = ComeSeconds }),
         });
     }
 }

@@ -15,10 +15,10 @@ internal sealed class JigsawRewardBox : Component
     private static readonly SKColor CurrentText = new(0xFF, 0xE0, 0x8A);
 
     /// <summary>By picture; the box that opens has the colour of the one that was pressed.</summary>
-    private static readonly (string Art, MysteryBoxType Type)[] Looks =
+    private static readonly MysteryBoxType[] Boxes =
     [
-        ("box-orange", MysteryBoxType.OrangeMysteryBox), ("box-green", MysteryBoxType.GreenMysteryBox), ("box-blue", MysteryBoxType.BlueMysteryBox),
-        ("box-pink", MysteryBoxType.PinkMysteryBox), ("box-red", MysteryBoxType.RedMysteryBox),
+        MysteryBoxType.OrangeMysteryBox, MysteryBoxType.GreenMysteryBox, MysteryBoxType.BlueMysteryBox,
+        MysteryBoxType.PinkMysteryBox, MysteryBoxType.RedMysteryBox,
     ];
 
     private QivJigsawController _jigsaw = null!;
@@ -59,14 +59,14 @@ internal sealed class JigsawRewardBox : Component
     {
         Show(JigsawRewardBoxState.Collected);
         ShowLabel(JigsawRewardBoxState.Collected, isCurrent: false);
-        _jigsaw.ClaimReward(Looks[_index].Type, _index);
+        _jigsaw.ClaimReward(Boxes[_index], _index);
         _report($"{_jigsaw.EventId}_{_index}");
     }
 
     private void Show(JigsawRewardBoxState state)
     {
         var (isOpen, isClaimable) = (state == JigsawRewardBoxState.Collected, state == JigsawRewardBoxState.Claimable);
-        BoxImage.Sprite = Theme.Art(Looks[_index].Art + (isOpen ? "-bottom" : ""));
+        BoxImage.Sprite = Theme.Art(Boxes[_index].Art() + (isOpen ? "-bottom" : ""));
         TickObj.SetActive(isOpen);
         ClaimBtn.Node.SetActive(isClaimable);
         PuzzleText.Node.SetActive(!isClaimable);

@@ -86,7 +86,7 @@ internal static class JigsawScreenLayout
 
     private static PicturePages MakePages(Node content)
     {
-        var node = Node.Filling("Completed", content);
+        var node = new Node("Completed", content);
         node.Rect.Top(0, 1440, Theme.Style.Canvas.Width, 1500);
         node.Add<HitArea>();
         var strip = new Node("Strip", node);

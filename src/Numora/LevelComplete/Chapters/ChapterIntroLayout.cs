@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Scene;
 using Engine.Typography;
 using Numora.Grants;
+using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 
@@ -11,7 +12,6 @@ namespace Numora.LevelComplete;
 /// <summary>How a new chapter shows itself.</summary>
 internal static class ChapterIntroLayout
 {
-    private const float CanvasMiddle = 1278;
     private const float CircleMiddle = 1180;
     private const float OldVeil = 0.28f;
     private const float TextWidth = 1040;
@@ -34,7 +34,7 @@ internal static class ChapterIntroLayout
 
     private static CircleReveal BuildCircle(ChapterIntroScreen screen, Node background)
     {
-        var middle = new Vector2(0, CanvasMiddle - CircleMiddle);
+        var middle = new Vector2(0, Theme.Style.Canvas.Height / 2 - CircleMiddle);
         var circle = new Node("Circle", background);
         circle.Rect.Centre(0, middle.Y, 0, 0);
         var picture = new Node("Picture", circle);

@@ -1,3 +1,4 @@
+using Numora.Landscapes;
 using Numora.Look.Styles;
 using SkiaSharp;
 
@@ -24,6 +25,6 @@ internal sealed record DialPart(Colours Colours, Cast Shadow) : Part
         canvas.FillDisc(middle, (DesignRadius - RimWidth) * scale, Colours.PlumDeep);
         using (var track = Shapes.Line(Colours.Plum, TrackWidth * scale))
             canvas.DrawCircle(middle, TrackRadius * scale, track);
-        canvas.FillDisc(middle, BasinRadius * scale, new Tone(Colours.Plum, ((Tone)Colours.Plum).Mix(Colours.Sky, 0.3f).Top));
+        canvas.FillDisc(middle, BasinRadius * scale, new Tone(Colours.Plum, Colours.Plum.Mix(Colours.Sky, 0.3)));
     }
 }

@@ -1,3 +1,4 @@
+using Numora.Landscapes;
 using Numora.Look.Styles;
 using SkiaSharp;
 
@@ -14,9 +15,9 @@ internal sealed record HillsPart(PartColours Colours, float Radius) : Part
         canvas.Save();
         canvas.ClipRect(bounds);
         canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
-        canvas.FillRound(bounds, 0, new Tone(((Tone)Colours.Face.Top).Mix(Colours.Light, 0.2f).Top, Colours.Face.Top));
+        canvas.FillRound(bounds, 0, new Tone(Colours.Face.Top.Mix(Colours.Light, 0.2), Colours.Face.Top));
         PaintHill(canvas, bounds, new Hill(0.74f, 0.56f, 0.72f, 0.44f), Colours.Face.Bottom);
-        PaintHill(canvas, bounds, new Hill(0.94f, 0.82f, 0.88f, 0.69f), ((Tone)Colours.Face.Bottom).Mix(Colours.Foot, 0.35f).Top);
+        PaintHill(canvas, bounds, new Hill(0.94f, 0.82f, 0.88f, 0.69f), Colours.Face.Bottom.Mix(Colours.Foot, 0.35));
         canvas.FillDisc(new SKPoint(bounds.Left + bounds.Width * 0.8f, bounds.Top + bounds.Height * 0.44f), SunRadius, SKColors.White.WithAlpha(52));
         canvas.Restore();
     }

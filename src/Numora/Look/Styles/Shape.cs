@@ -1,10 +1,10 @@
 namespace Numora.Look.Styles;
 
 internal sealed record CanvasSize(
-    float Width, float Height, float ContentWidth, float WideWidth, float Margin, float SafeBottomForBanner);
+    float Width, float Height, float ContentWidth, float Margin);
 
 internal sealed record Spaces(
-    float Hair, float Tight, float Small, float Medium, float Large, float Section, float ScreenTop);
+    float Small, float Medium, float Large);
 
 internal sealed record Radii(
     float Tag, float Row, float Card, float SmallButton, float Button, float BigButton, float Popup, float Tray, float Tab);

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Numora.Landscapes;
 using SkiaSharp;
 
 namespace Numora.Look.Styles;
@@ -20,11 +21,7 @@ internal readonly record struct Tone(SKColor Top, SKColor Bottom)
     private static SKColor Fade(SKColor colour, float opacity) =>
         colour.WithAlpha((byte)MathF.Round(colour.Alpha * opacity));
 
-    private static SKColor Mix(SKColor from, SKColor to, float share) => new(
-        (byte)MathF.Round(float.Lerp(from.Red, to.Red, share)),
-        (byte)MathF.Round(float.Lerp(from.Green, to.Green, share)),
-        (byte)MathF.Round(float.Lerp(from.Blue, to.Blue, share)),
-        from.Alpha);
+    private static SKColor Mix(SKColor from, SKColor to, float share) => Tint.Mix(from, to, share).WithAlpha(from.Alpha);
 
     /// <summary>Reads ["#RRGGBB", "#RRGGBB"], or one colour for the whole surface.</summary>
     internal sealed class Converter : JsonConverter<Tone>

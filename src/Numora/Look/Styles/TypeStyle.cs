@@ -36,14 +36,7 @@ internal sealed record TypeStyle(
 internal sealed record TextSizes(
     float Reward,
     float Hero,
-    float Title,
-    float Plaque,
     float Header,
     float ButtonLarge,
     float Button,
-    float ButtonSmall,
-    float Heading,
-    float Body,
-    float Label,
-    float Caption,
-    float Small);
+    float ButtonSmall);

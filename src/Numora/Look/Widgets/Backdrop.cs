@@ -67,7 +67,7 @@ internal sealed class Backdrop : Component
         _windowAge = stage.PixelSize == _window ? _windowAge + GameHost.Require().Clock.UnscaledDelta : 0;
         _window = stage.PixelSize;
         if (_windowAge is > RestSeconds and < 2 * RestSeconds)
-            Request(0);
+            Request(FadeSeconds);
     }
 
     private async void Request(float fadeSeconds)

@@ -11,7 +11,7 @@ internal sealed class HugText : Component
     public required TextLabel Label { get; init; }
 
     /// <summary>Room on each side of the text.</summary>
-    public required float Padding { get; init; }
+    public required float Padding { get; set; }
 
     public float MinWidth { get; init; }
 

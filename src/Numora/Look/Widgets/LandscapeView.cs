@@ -26,20 +26,31 @@ internal sealed class LandscapeView : Graphic
         var canvas = context.Canvas;
         var core = context.Core;
         var cover = Math.Max(core.Width / Scenery.Width, core.Height / Scenery.Height);
-        // While a window grows, its old picture is stretched until the new one is painted.
-        cover = Math.Max(cover, context.Bounds.Width / (Scenery.Width + 2 * Picture.Side));
         var width = (Scenery.Width + 2 * Picture.Side) * cover;
         var height = Scenery.Height * cover;
         var target = SKRect.Create(core.MidX - width / 2, core.MidY - height / 2, width, height);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
         canvas.ClipRect(context.Bounds);
-        if (canvas.TotalMatrix is { SkewX: 0, SkewY: 0 } matrix && MathF.Abs(width * matrix.ScaleX - Picture.Image.Width) < 1.5f)
+        if (width < context.Bounds.Width - 1)
+            DrawWithMirroredSides(canvas, target, context.Bounds);
+        else if (canvas.TotalMatrix is { SkewX: 0, SkewY: 0 } matrix && MathF.Abs(width * matrix.ScaleX - Picture.Image.Width) < 1.5f)
             DrawPixelByPixel(canvas, matrix.MapPoint(target.Left, target.Top));
         else
             canvas.DrawImage(Picture.Image, target, Smooth, _paint);
     }
 
     protected override void OnDestroyed() => _paint.Dispose();
+
+    // While a window grows: everything keeps its place until the picture for the new width is painted.
+    private void DrawWithMirroredSides(SKCanvas canvas, SKRect target, SKRect room)
+    {
+        var place = SKMatrix.CreateScaleTranslation(
+            target.Width / Picture.Image.Width, target.Height / Picture.Image.Height, target.Left, target.Top);
+        using var shader = Picture.Image.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, Smooth, place);
+        _paint.Shader = shader;
+        canvas.DrawRect(room, _paint);
+        _paint.Shader = null;
+    }
 
     // Several times faster than a scaled picture, and sharp.
     private void DrawPixelByPixel(SKCanvas canvas, SKPoint corner)

@@ -126,13 +126,8 @@ internal static class ControlsLayout
     /// <summary>Belongs to the board, so that it can lie between cells and rack, and reaches far beyond it.</summary>
     private static CanvasGroup Dim(Node board)
     {
-        var dim = new Node("Dim", board);
+        var dim = Cards.Dim(board, DimOpacity).Node;
         dim.Rect.Fill(-Beyond, -Beyond, -Beyond, -Beyond);
-        dim.Add<Image>(image =>
-        {
-            image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * DimOpacity));
-            image.CoversSides = true;
-        });
         dim.SetActive(false);
         return dim.Add<CanvasGroup>();
     }

@@ -11,8 +11,6 @@ namespace Numora.Play.Screens;
 /// <summary>What all level screens have in common. The rows above the board are as wide as the board; wider windows show more landscape.</summary>
 internal static class GameplayLayout
 {
-    public const float FrameWidth = 1179;
-    public const float SideMargin = 49.5f;
     public const float SecondRow = 248;
     public const float BackSize = 112;
 
@@ -21,6 +19,10 @@ internal static class GameplayLayout
     private const float FrameRateRise = 24;
     private const float CheatsGap = 24;
     private const float CoinsWidth = 250;
+
+    public static float FrameWidth => Theme.Style.Canvas.Width;
+
+    public static float SideMargin => Theme.Style.Canvas.Margin;
 
     /// <summary>
     /// Answers the part above the board. Whatever the kind of play adds to the content afterwards belongs below

@@ -53,7 +53,7 @@ internal static class WordLayouts
     public static PuzzleOutroTextView Outro(Node content, Node neighbour)
     {
         var node = new Node("OutroText", content);
-        node.Rect.Top(0, WordMiddle, 1179, WordSize * 1.6f);
+        node.Rect.Top(0, WordMiddle, Theme.Style.Canvas.Width, WordSize * 1.6f);
         var sparkles = new Node("Sparkles", node);
         sparkles.Rect.Centre(0, 0, 0, 0);
         var word = Texts.Centred(node, "", Lettering.Scene(WordSize, WordColour), 0, WordSize * 0.8f, 1080);

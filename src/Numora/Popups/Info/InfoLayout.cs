@@ -3,6 +3,7 @@ using Engine.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Tolvane.Localisation;
 using Tolvane.UI.Buttons;
 
 namespace Numora.Popups.Info;
@@ -31,30 +32,28 @@ internal static class InfoLayout
         AddTapArea(popup, content);
     }
 
-    /// <summary>The cards alone, for a popup that is left by buttons. Answers the first one.</summary>
+    /// <summary>The cards alone, their words in one size, for a popup that is left by buttons. Answers the first one.</summary>
     public static Node AddCards(Node content, string title, params InfoCard[] cards)
     {
-        Node? first = null;
-        for (var i = 0; i < cards.Length; i++)
-        {
-            var card = AddCard(content, cards[i], i);
-            card.Add(new Appearing { Delay = i * Step, Way = 40, Begins = BaseInfoPopup.PlaySoundAndHaptics });
-            first ??= card;
-        }
-
-        Cards.Plaque(first!, title, Width, hasClose: true);
-        return first!;
+        var texts = cards.Select((card, index) => AddCard(content, card, index)).ToList();
+        var size = texts.Min(text => text.ActualFontSize);
+        foreach (var text in texts)
+            text.FontSize = size;
+        var first = texts[0].Node.Parent!;
+        Cards.Plaque(first, title, Width, hasClose: true);
+        return first;
     }
 
-    private static Node AddCard(Node content, InfoCard card, int index)
+    private static VelkoText AddCard(Node content, InfoCard card, int index)
     {
         var node = Surfaces.Part(content, Parts.Card(), 0, FirstTop + Height / 2 + index * (Height + Gap), Width, Height).Node;
         var plate = Surfaces.Part(node, new FlatPart(Theme.Style.Tint.PlumOnLight, 52), PlateX, Height / 2 - 7, PlateWidth, PlateHeight).Node;
         card.Draw(plate);
-        Texts.FromLeft(node, card.Text, Lettering.Label(58), TextLeft, Height / 2 - 7, Width - TextLeft - 36, lines: 3);
+        var text = Texts.FromLeft(node, card.Text, Lettering.Label(58), TextLeft, Height / 2 - 7, Width - TextLeft - 36, lines: 3);
         var disc = Surfaces.Part(node, Parts.Badge(Theme.Style.Colour.Plum), 34 - Width / 2, 34, 78, 78).Node;
         Texts.Centred(disc, "", Lettering.Count(44), 0, 39, 70).Raw().Text = $"{index + 1}";
-        return node;
+        node.Add(new Appearing { Delay = index * Step, Way = 40, Begins = BaseInfoPopup.PlaySoundAndHaptics });
+        return text;
     }
 
     /// <summary>The whole screen, above everything.</summary>

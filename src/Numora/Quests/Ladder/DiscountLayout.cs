@@ -1,7 +1,7 @@
 using Engine.Layout;
-using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
+using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
@@ -13,8 +13,6 @@ internal static class DiscountLayout
 {
     private const float Middle = 1130;
     private const float Size = 340;
-
-    private static readonly Curve Spring = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
 
     public static ITemplate Template => ScreenTemplate.Of<VureRivuroRewardGrantAnim>((popup, background, content) =>
     {
@@ -39,7 +37,7 @@ internal static class DiscountLayout
             Icon = icon,
             QuantityText = text,
             Player = node.Add<FeedbackPlayer>()
-                .With(new ScaleStep { Duration = 0.35f, RemapZero = 0, RemapOne = 1, Course = Spring }),
+                .With(new ScaleStep { Duration = 0.35f, RemapZero = 0, RemapOne = 1, Course = GrantLayout.Spring }),
         });
     }
 }

@@ -48,7 +48,7 @@ internal sealed class VureRivuroFeatureController : BaseManager
             BeginNewLadder();
         CheckRewards();
         _ladder.OnQuestCompleteAction += OnQuestCompleted;
-        _featureRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<VureRivuroFeatureRuntime>() ?? _featureRuntime;
+        _featureRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<VureRivuroFeatureRuntime>();
     }
 
     public override void Dispose()

@@ -8,7 +8,7 @@ internal sealed class FeatureButtons : Component
     /// <summary>In the order in which telemetry names them.</summary>
     public required IReadOnlyList<BaseEventButton> All { get; init; }
 
-    /// <summary>Where more features are on offer, the last ones give way.</summary>
+    /// <summary>In each row or column. Where more features are on offer, the last ones wait for their turn.</summary>
     public int Places { get; init; } = int.MaxValue;
 
     /// <summary>Those that are shown, for telemetry.</summary>
@@ -41,7 +41,10 @@ internal sealed class FeatureButtons : Component
 
     private void ShowOffers()
     {
-        var shown = All.Where(button => button.IsOnOffer).Take(Places).ToHashSet();
+        var shown = All.Where(button => button.IsOnOffer)
+            .GroupBy(button => button.Node.Parent)
+            .SelectMany(line => line.Take(Places))
+            .ToHashSet();
         foreach (var button in All)
             button.Node.SetActive(shown.Contains(button));
     }

@@ -22,7 +22,6 @@ public sealed record CheckpointProgressBarData(float SliderValue, IReadOnlyList<
 public sealed class CheckpointProgressBar : Component
 {
     private readonly List<ProgressBarCheckpointTemplate> _checkpoints = [];
-    private readonly List<float> _checkpointThresholds = [];
 
     public required Slider Slider { get; init; }
 
@@ -34,15 +33,12 @@ public sealed class CheckpointProgressBar : Component
 
     public IReadOnlyList<ProgressBarCheckpointTemplate> Checkpoints => _checkpoints;
 
-    public IReadOnlyList<float> CheckpointThresholds => _checkpointThresholds;
-
     public void SetupUsingData(CheckpointProgressBarData data)
     {
         UpdateProgressBar(data.SliderValue);
         for (var i = CheckpointsParent.ChildCount - 1; i >= 0; i--)
             CheckpointsParent.Children[i].DestroyNow();
         _checkpoints.Clear();
-        _checkpointThresholds.Clear();
         foreach (var checkpoint in data.Checkpoints)
             AddMarker(checkpoint);
     }
@@ -61,7 +57,6 @@ public sealed class CheckpointProgressBar : Component
         rect.AnchorMax = new Vector2(checkpoint.Threshold, rect.AnchorMax.Y);
         rect.AnchoredPosition = new Vector2(0, rect.AnchoredPosition.Y);
         _checkpoints.Add(marker);
-        _checkpointThresholds.Add(checkpoint.Threshold);
         marker.Setup(checkpoint);
     }
 }

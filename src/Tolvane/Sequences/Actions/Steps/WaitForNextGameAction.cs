@@ -4,17 +4,19 @@ using Engine.Timing;
 namespace Tolvane.Sequences.Actions;
 
 /// <summary>Waits until the player has done something; see <see cref="GameActionEvents.OnGameActionCompleted"/>.</summary>
-public sealed class WaitForNextGameAction : GameAction
+public class WaitForNextGameAction : GameAction
 {
-    private bool _isOver;
+    private bool _isHeard;
 
     /// <summary>Empty waits for nothing.</summary>
     public string ActionName { get; init; } = "";
 
+    protected virtual bool IsOver => _isHeard;
+
     protected override void StartGameAction(bool isPartOfSubSequence)
     {
         base.StartGameAction(isPartOfSubSequence);
-        _isOver = ActionName.Length == 0;
+        _isHeard = ActionName.Length == 0;
         GameActionEvents.OnGameActionCompleted += Hear;
     }
 
@@ -22,13 +24,13 @@ public sealed class WaitForNextGameAction : GameAction
     {
         GameActionLogic();
         RunActionChunks();
-        if (!_isOver)
-            yield return Wait.Until(() => _isOver);
+        if (!IsOver)
+            yield return Wait.Until(() => IsOver);
         GameActionEvents.OnGameActionCompleted -= Hear;
         OnGameActionCompleted();
     }
 
     protected override void OnGameActionTerminated() => GameActionEvents.OnGameActionCompleted -= Hear;
 
-    private void Hear(string name) => _isOver |= name == ActionName;
+    private void Hear(string name) => _isHeard |= name == ActionName;
 }
