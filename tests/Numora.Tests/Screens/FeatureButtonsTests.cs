@@ -26,6 +26,15 @@ public sealed class FeatureButtonsTests : GameTest
         Assert.All(all, button => Assert.Null(button.OfferChanged));
     }
 
+    [Fact]
+    public void Each_column_has_places_of_its_own()
+    {
+        var (left, right) = (new Node("Left", Scene), new Node("Right", Scene));
+        FakeButton[] all = [Make(left, "A"), Make(right, "B"), Make(left, "C"), Make(right, "D"), Make(left, "E")];
+        Scene.Add(new FeatureButtons { All = all, Places = 2 }).Refresh();
+        Assert.Equal("A_B_C_D", string.Join('_', all.Where(button => button.Node.ActiveSelf).Select(button => button.IconName)));
+    }
+
     private static FakeButton Make(Node row, string? name) =>
         FeatureButton.Make(row, "race", 0, 0, look => new FakeButton(name) { Look = look });
 
