@@ -65,6 +65,9 @@ public sealed class Renderer : IDisposable
         return _copy.Snapshot();
     }
 
+    /// <summary>Makes the pictures of a tree that is about to come on the stage, beside the game.</summary>
+    public Task MakeAhead(Node tree, Stage stage) => _missing.MakeAhead(ComingItems.Of(tree, stage), List);
+
     public void Dispose()
     {
         _backdrop.Dispose();

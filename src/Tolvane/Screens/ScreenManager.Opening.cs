@@ -98,7 +98,10 @@ public sealed partial class ScreenManager
                 return kept;
         }
 
-        return Create(await LoadTemplate(type));
+        var screen = Create(await LoadTemplate(type));
+        // Painting all of it when it first shows would take several frames' time.
+        await GameHost.Require().Renderer.MakeAhead(screen.Node, GameHost.Require().Stage);
+        return screen;
     }
 
     private ZumScreen Create(ITemplate template)

@@ -28,6 +28,26 @@ internal sealed class MissingPictures
 
     public void Make(DrawList list, Action<SKCanvas, DrawItem> draw)
     {
+        List(list, draw);
+        if (_missing.Count > 1)
+            MakeTogether(_missing);
+    }
+
+    /// <summary>As <see cref="Make"/>, beside the game.</summary>
+    public Task MakeAhead(DrawList list, Action<SKCanvas, DrawItem> draw)
+    {
+        List(list, draw);
+        if (_missing.Count == 0)
+            return Task.CompletedTask;
+
+        var missing = _missing.ToArray();
+        return Workers.Run(() => MakeTogether(missing));
+    }
+
+    /// <summary>The largest first: what begins last should not take long.</summary>
+    private void List(DrawList list, Action<SKCanvas, DrawItem> draw)
+    {
+        _missing.Clear();
         _listing = this;
         try
         {
@@ -41,17 +61,11 @@ internal sealed class MissingPictures
         }
 
         _missing.RemoveAll(picture => picture.Pictures.Has(picture.Size, picture.PixelScale));
-        if (_missing.Count > 1)
-            MakeTogether();
-        _missing.Clear();
+        _missing.Sort((one, other) => other.Area.CompareTo(one.Area));
     }
 
-    /// <summary>The largest first: what begins last should not take long.</summary>
-    private void MakeTogether()
-    {
-        _missing.Sort((one, other) => other.Area.CompareTo(one.Area));
-        Workers.Share(_missing, picture => picture.Pictures.Prepare(picture.Size, picture.PixelScale));
-    }
+    private static void MakeTogether(IEnumerable<Missing> missing) =>
+        Workers.Share(missing, picture => picture.Pictures.Prepare(picture.Size, picture.PixelScale));
 
     private readonly record struct Missing(KeptPictures Pictures, Vector2 Size, float PixelScale)
     {

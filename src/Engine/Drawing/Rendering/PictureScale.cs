@@ -32,7 +32,7 @@ internal sealed class PictureScale
         }
 
         if (shown.KeptScale == 0)
-            shown.KeptScale = scale / usual is > 0.6f and < 1.4f ? usual : scale;
+            shown.KeptScale = ChooseFirst(scale, usual);
         if (MathF.Abs(scale / shown.KeptScale - 1) < 0.001f)
             return shown.KeptScale;
         if (_now >= shown.ScaleSince + Rest || scale / shown.KeptScale is < 0.4f or > 2)
@@ -41,4 +41,7 @@ internal sealed class PictureScale
         _nextRest = Math.Min(_nextRest, shown.ScaleSince + Rest);
         return shown.KeptScale;
     }
+
+    /// <summary>What comes into view growing is about to have its usual size.</summary>
+    public static float ChooseFirst(float scale, float usual) => scale / usual is > 0.6f and < 1.4f ? usual : scale;
 }
