@@ -65,8 +65,12 @@ public sealed class Renderer : IDisposable
         return _copy.Snapshot();
     }
 
+    /// <summary>False where frames follow each other faster than any worker: pictures are made when they are drawn.</summary>
+    public bool MakesAhead { get; set; } = true;
+
     /// <summary>Makes the pictures of a tree that is about to come on the stage, beside the game.</summary>
-    public Task MakeAhead(Node tree, Stage stage) => _missing.MakeAhead(ComingItems.Of(tree, stage), List);
+    public Task MakeAhead(Node tree, Stage stage) =>
+        MakesAhead ? _missing.MakeAhead(ComingItems.Of(tree, stage), List) : Task.CompletedTask;
 
     public void Dispose()
     {

@@ -37,6 +37,7 @@ public sealed partial class HeadlessGame : IDisposable
         };
         Host = new GameHost(options.ContentFolder == null ? host : host with { ContentFolder = options.ContentFolder });
         Host.Stage.PixelSize = options.Size;
+        TakesItsTime = false;
     }
 
     public GameHost Host { get; }
@@ -49,7 +50,11 @@ public sealed partial class HeadlessGame : IDisposable
     public RecordedErrors Errors { get; } = new();
 
     /// <summary>Frames follow each other as on a screen, so that other threads get the time they have there.</summary>
-    public bool TakesItsTime { get; set; }
+    public bool TakesItsTime
+    {
+        get => Host.Renderer.MakesAhead;
+        set => Host.Renderer.MakesAhead = value;
+    }
 
     /// <summary>Hears how long the machine worked at each frame.</summary>
     public Action<TimeSpan>? FrameDone { get; set; }
