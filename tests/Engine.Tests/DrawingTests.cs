@@ -53,6 +53,26 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(SKColors.Red, picture.GetPixel(685, 300));
     }
 
+    [Fact]
+    public void A_tree_finds_its_pictures_made_when_it_comes_on_the_stage()
+    {
+        var painted = 0;
+        var tree = Node.Filling("Coming");
+        tree.Add<Image>().Sprite = Sprite.Painted("Ground", new Vector2(10, 10), (canvas, _) =>
+        {
+            painted++;
+            canvas.Clear(SKColors.Red);
+        });
+
+        var ahead = _host.Renderer.MakeAhead(tree, _host.Stage);
+        Assert.True(SpinWait.SpinUntil(() => ahead.IsCompleted, TimeSpan.FromSeconds(10)));
+        Assert.Equal(1, painted);
+
+        tree.SetParent(_scene);
+        Assert.Equal(SKColors.Red, Draw().GetPixel(589, 1278));
+        Assert.Equal(1, painted);
+    }
+
     /// <summary>Changes of every kind leave the very picture that a fresh drawing of the same stage makes.</summary>
     [Fact]
     public void Partial_drawing_never_differs_from_a_whole_one()
