@@ -32,8 +32,7 @@ internal static class LeagueBench
         yield return new Figure("a later climb: slowest frame", best.Max(), 33);
         yield return new Figure("a later climb: middle frame", Figure.Middle(best), 16);
 
-        LeaguePopups.OpenStandings();
-        HeadlessGame.AwaitWorkers();
+        ScreenManager.OpenPopup<LeaguesLeaderboardPopup>();
         var opening = Enumerable.Range(0, 25).Select(_ => Figure.Time(() => game.Step())).ToArray();
         yield return new Figure("standings that open for the first time: slowest frame", opening.Max(), 50);
 
@@ -47,8 +46,7 @@ internal static class LeagueBench
     {
         var leagues = DependencyProvider.Get<LeaguesLeaderboardGameManager>();
         var before = leagues.Earn(Stars);
-        _ = LeaguePopups.ShowClimb(new GameOverLeaderBoardPopupData(before, leagues.GetCurrentPlayerPanels(), Stars));
-        HeadlessGame.AwaitWorkers();
+        ScreenManager.OpenPopup<GameOverLeaderBoardPopup>(new GameOverLeaderBoardPopupData(before, leagues.GetCurrentPlayerPanels(), Stars));
         return Enumerable.Range(0, Frames).Select(_ => Figure.Time(() => game.Step())).ToArray();
     }
 }

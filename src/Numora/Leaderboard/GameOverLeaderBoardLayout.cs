@@ -4,7 +4,6 @@ using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
-using SkiaSharp;
 using Tolvane.Core;
 using Tolvane.Grants.Flights;
 using Tolvane.Leaderboards.Weekly;
@@ -25,15 +24,6 @@ internal static class GameOverLeaderBoardLayout
     private const float StarSize = 84;
 
     private static GlowPart Glow => new(Theme.Style.Colour.HoneyLight.WithAlpha(100));
-
-    /// <summary>The largest pictures.</summary>
-    public static IEnumerable<(Part Part, SKSize Size)> HeavyParts =>
-    [
-        (Parts.Card(), new(CardWidth, CardHeight)),
-        (Glow, new(GlowSize, GlowSize)),
-        (RankRows.LandedPart, new(RankRows.OwnWidth, RankRows.OwnHeight)),
-        (RankRows.LiftedPart, new(RankRows.OwnWidth, RankRows.OwnHeight)),
-    ];
 
     public static ITemplate Template => ScreenTemplate.Of<GameOverLeaderBoardPopup>((popup, background, content) =>
     {

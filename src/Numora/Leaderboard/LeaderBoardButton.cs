@@ -32,9 +32,9 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     {
         FireClickTracking();
         if (DependencyProvider.TryGetInstance<LeaguesLeaderboardGameManager>()?.CanShowLeaderboardCompletePopup() == true)
-            ScreenManager.OpenPopup<LeaderboardOverPopup>(new ZumScreenData { StartSource = "lb_icon", OnCloseCallback = LeaguePopups.OpenStandings });
+            ScreenManager.OpenPopup<LeaderboardOverPopup>(new ZumScreenData { StartSource = "lb_icon", OnCloseCallback = OpenStandings });
         else
-            LeaguePopups.OpenStandings();
+            OpenStandings();
     }
 
     public void SetButtonUI()
@@ -64,6 +64,8 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
         _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
         _countdown.Stop();
     }
+
+    private static void OpenStandings() => ScreenManager.OpenPopup<LeaguesLeaderboardPopup>();
 
     private void SetupTimer()
     {

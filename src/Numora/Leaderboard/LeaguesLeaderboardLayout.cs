@@ -1,10 +1,8 @@
 using Engine.Scene;
 using Numora.Chapters;
 using Numora.Look;
-using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
-using SkiaSharp;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Leaderboards.Weekly;
@@ -26,10 +24,6 @@ internal static class LeaguesLeaderboardLayout
 
     /// <summary>The player's row may wait at the lower edge: no banner lies over it.</summary>
     private static float CardHeight => DependencyProvider.Get<GameCallbacksHandler>().BannerState ? CardAboveBanner : TallCard;
-
-    /// <summary>The largest pictures.</summary>
-    public static IEnumerable<(Part Part, SKSize Size)> HeavyParts =>
-        [(Parts.Card(), new(CardWidth, CardHeight)), (RankRows.LandedPart, new(RankRows.OwnWidth, RankRows.OwnHeight))];
 
     public static ITemplate Template => ScreenTemplate.Of<LeaguesLeaderboardPopup>((popup, background, content) =>
     {

@@ -56,7 +56,7 @@ internal static class Standings
             return;
 
         Leagues.LastSeenRank = RowOfPlayer(after);
-        await LeaguePopups.ShowClimb(
+        await Step.Show<GameOverLeaderBoardPopup>(
             new GameOverLeaderBoardPopupData(before, after, stars.Total) { HostScreen = ScreenManager.GetCurrentScreen() });
     }
 
