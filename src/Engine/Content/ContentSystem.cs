@@ -7,9 +7,10 @@ namespace Engine.Content;
 /// <summary>The content folder and what code registers beside it.</summary>
 /// <param name="folder">The content folder.</param>
 /// <param name="worksAtOnce">
-/// Without a window everything is read in the frame after the request, so that a scripted game runs the same each time.
+/// Where frames take no time, everything is read in the one after the request, so that a scripted game runs the same each
+/// time.
 /// </param>
-internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentSystem
+internal sealed class ContentSystem(string folder, Func<bool> worksAtOnce) : IContentSystem
 {
     private readonly Lazy<ContentIndex> _files = new(() =>
     {
@@ -162,7 +163,7 @@ internal sealed class ContentSystem(string folder, bool worksAtOnce) : IContentS
     }
 
     private async Task<object> ReadFile(ContentEntry entry, Type type) =>
-        worksAtOnce ? entry.Read(type, ReadObject) : await Workers.Run(() => ReadAndPrepare(entry, type));
+        worksAtOnce() ? entry.Read(type, ReadObject) : await Workers.Run(() => ReadAndPrepare(entry, type));
 
     private object ReadAndPrepare(ContentEntry entry, Type type)
     {

@@ -30,7 +30,7 @@ public sealed partial class GameHost
     private void BeginServices()
     {
         Motion = new MotionRunner(Clock, Life);
-        Content = new ContentSystem(ContentFolder, worksAtOnce: _options.Headless);
+        Content = new ContentSystem(ContentFolder, worksAtOnce: () => _options.Headless && !Renderer.MakesAhead);
         if (!_options.Headless)
             Audio.OpenDevice(Errors);
     }

@@ -9,7 +9,7 @@ internal sealed class GridController : IDisposable
     private readonly List<InputCellView> _inputCellViews = [];
     private readonly List<FixedCellView> _fixedCellViews = [];
     private readonly List<List<(int Row, int Column)>> _allEquations = [];
-    private readonly StrategyCells _strategyCells;
+    private readonly Grid _grid;
     private readonly GridViewGenerator _gridViewGenerator;
     private readonly RackController _rackController;
     private readonly TouchHandler _touchHandler;
@@ -36,7 +36,7 @@ internal sealed class GridController : IDisposable
         _gridViewGenerator = new GridViewGenerator(
             this, rackController, references, grid, _inputCellViews, _fixedCellViews, _allEquations, isDailyChallenge);
         _gridViewGenerator.GenerateGrid();
-        _strategyCells = new StrategyCells(grid, _allEquations);
+        _grid = grid;
         // The rack listens already: the cells take what it leaves.
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
@@ -49,10 +49,13 @@ internal sealed class GridController : IDisposable
     public IReadOnlyList<IReadOnlyList<(int Row, int Column)>> AllEquations => _allEquations;
 
     /// <summary>How many empty cells follow from given numbers, if need be by way of others.</summary>
-    public int StrategyOneCellsCount => _strategyCells.Count;
+    public int StrategyOneCellsCount => StrategyCells.Count;
 
     /// <summary>The cells of <see cref="InputCellViews"/>, in the same order.</summary>
     public List<Cell> InputCells => _inputCellsCache ??= _inputCellViews.ConvertAll(view => view.Cell);
+
+    /// <summary>Found when somebody asks: the board opens sooner without.</summary>
+    private StrategyCells StrategyCells => field ??= new StrategyCells(_grid, _allEquations);
 
     public string TrackP => _screen.TrackP;
 
@@ -68,7 +71,7 @@ internal sealed class GridController : IDisposable
     public void InvalidateInputCellsCache() => _inputCellsCache = null;
 
     /// <summary>The deducible cells that are now correct.</summary>
-    public List<Cell> GetStrategyOneFilledCells() => _strategyCells.GetCorrect();
+    public List<Cell> GetStrategyOneFilledCells() => StrategyCells.GetCorrect();
 
     public void ToggleInputs(bool allowInteraction) => _inputCellViews.ForEach(view => view.ToggleInput(allowInteraction));
 

@@ -52,12 +52,16 @@ internal sealed class Backdrop : Component
             Request(fadeSeconds);
     }
 
+    /// <summary>Has a place painted that will soon fill the whole canvas of a screen.</summary>
+    public static void PaintAhead(int chapter, bool soft = false) =>
+        _ = Theme.Current.Landscapes.Find(Order(Theme.Chapter(chapter), soft, GameHost.Require().Stage.Size));
+
     /// <summary>Has a place painted that will be shown soon.</summary>
     public void Prepare(int chapter, bool soft = false) => Prepare(Theme.Chapter(chapter), soft);
 
     /// <inheritdoc cref="Prepare(int, bool)"/>
     public void Prepare(Chapter place, bool soft = false) =>
-        _ = Theme.Current.Landscapes.Find(Order() with { Chapter = place, Soft = soft });
+        _ = Theme.Current.Landscapes.Find(Order(place, soft, Node.Rect.Size));
 
     protected override void OnEnabled() => Request(FadeSeconds);
 
@@ -72,7 +76,7 @@ internal sealed class Backdrop : Component
 
     private async void Request(float fadeSeconds)
     {
-        var order = Order();
+        var order = Order(_chapter, _soft, Node.Rect.Size);
         if (_order == order)
             return;
 
@@ -93,15 +97,14 @@ internal sealed class Backdrop : Component
         }
     }
 
-    private LandscapeOrder Order()
+    private static LandscapeOrder Order(Chapter place, bool soft, Vector2 room)
     {
         var stage = GameHost.Require().Stage;
-        var room = Node.Rect.Size;
         var cover = Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height);
         // Only what fills the whole canvas also fills the sides of the window.
         var width = room.X >= stage.Size.X - 1 ? room.X + 2 * stage.Sides : room.X;
         var steps = (int)MathF.Ceiling((width / cover - Scenery.Width) / 2 / SideStep);
-        return new LandscapeOrder(_chapter, _soft, steps * SideStep, cover * stage.PixelScale);
+        return new LandscapeOrder(place, soft, steps * SideStep, cover * stage.PixelScale);
     }
 
     private void Cover(LandscapePicture picture, float seconds)

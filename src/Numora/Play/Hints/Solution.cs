@@ -7,9 +7,9 @@ internal sealed class Solution(PuzzleLevelData levelData)
 {
     private static readonly (int Down, int Right)[] Neighbours = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
-    private readonly Dictionary<(int Row, int Column), string> _values = Read(levelData);
+    private Dictionary<(int Row, int Column), string> Values => field ??= Read(levelData);
 
-    public bool Contains(Cell cell) => _values.ContainsKey((cell.Row, cell.Column));
+    public bool Contains(Cell cell) => Values.ContainsKey((cell.Row, cell.Column));
 
     /// <summary>Null for a gap.</summary>
     public string? this[Cell cell] => At(cell.Row, cell.Column);
@@ -27,14 +27,14 @@ internal sealed class Solution(PuzzleLevelData levelData)
                 continue;
 
             var partner = (Row: cell.Row + 2 * down, Column: cell.Column + 2 * right);
-            var isFree = _values.ContainsKey(partner) && !IsCrossed(place, right, down) && !IsCrossed(partner, right, down);
+            var isFree = Values.ContainsKey(partner) && !IsCrossed(place, right, down) && !IsCrossed(partner, right, down);
             return isFree && HoldsExchanged(place, partner, Math.Abs(down), Math.Abs(right)) ? partner : null;
         }
 
         return null;
     }
 
-    public string? At(int row, int column) => _values.GetValueOrDefault((row, column));
+    public string? At(int row, int column) => Values.GetValueOrDefault((row, column));
 
     private static Dictionary<(int Row, int Column), string> Read(PuzzleLevelData level)
     {
@@ -45,18 +45,18 @@ internal sealed class Solution(PuzzleLevelData levelData)
     }
 
     private bool IsCrossed((int Row, int Column) place, int down, int right) =>
-        _values.ContainsKey((place.Row + down, place.Column + right)) || _values.ContainsKey((place.Row - down, place.Column - right));
+        Values.ContainsKey((place.Row + down, place.Column + right)) || Values.ContainsKey((place.Row - down, place.Column - right));
 
     /// <summary>Equations run from left to right: in 9 - 2 + 3 the last two numbers may not change places.</summary>
     private bool HoldsExchanged((int Row, int Column) one, (int Row, int Column) other, int down, int right)
     {
         var first = one;
-        while (_values.ContainsKey((first.Row - down, first.Column - right)))
+        while (Values.ContainsKey((first.Row - down, first.Column - right)))
             first = (first.Row - down, first.Column - right);
 
         var run = new List<string>();
-        for (var place = first; _values.TryGetValue(place, out var value); place = (place.Row + down, place.Column + right))
-            run.Add(place == one ? _values[other] : place == other ? _values[one] : value);
+        for (var place = first; Values.TryGetValue(place, out var value); place = (place.Row + down, place.Column + right))
+            run.Add(place == one ? Values[other] : place == other ? Values[one] : value);
         return HoldsThroughout(run);
     }
 

@@ -73,8 +73,20 @@ public sealed class ZumScreenAction : GameAction
         if (template?.ComponentType != type)
             throw new InvalidOperationException($"{type.Name} has no layout of its own.");
 
-        var screen = (ZumScreen)template.Create(GameHost.Require().Stage.ActiveScene!.Node);
+        var host = GameHost.Require();
+        var screen = (ZumScreen)template.Create(null, active: false);
+        // Painting all of it when it first shows would take several frames' time.
+        await host.Renderer.MakeAhead(screen.Node, host.Stage);
+        await Delay.Frame();
+        if (IsCompleted)
+        {
+            screen.Node.Destroy();
+            return;
+        }
+
+        screen.Node.SetParent(host.Stage.ActiveScene!.Node);
         screen.Node.Add<Canvas>(canvas => canvas.SortingOrder = OverScreens);
+        screen.Node.SetActive(true);
         screen.Show(null);
         Take(screen);
         if (screen.IsClosing)
