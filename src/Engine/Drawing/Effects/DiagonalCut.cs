@@ -35,14 +35,21 @@ public sealed class DiagonalCut : GraphicEffect
 
     protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
     {
-        var length = (float)(picture.Width + picture.Height);
         var depth = canvas.Save();
-        canvas.Translate(picture.Width / 2f, picture.Height / 2f);
+        Clip(canvas, SKRect.Create(picture.Width, picture.Height));
+        canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, null);
+        canvas.RestoreToCount(depth);
+    }
+
+    /// <summary>Lets only what is kept of the area through.</summary>
+    internal void Clip(SKCanvas canvas, SKRect area)
+    {
+        var length = area.Width + area.Height;
+        canvas.Translate(area.MidX, area.MidY);
         canvas.RotateDegrees(-LineAngle);
         canvas.ClipRect(
             _inverted ? new SKRect(-length, 0, length, length) : new SKRect(-length, -length, length, 0), antialias: true);
         canvas.RotateDegrees(LineAngle);
-        canvas.DrawImage(picture, -picture.Width / 2f, -picture.Height / 2f, SKSamplingOptions.Default, null);
-        canvas.RestoreToCount(depth);
+        canvas.Translate(-area.MidX, -area.MidY);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Drawing.Effects;
 using SkiaSharp;
 
 namespace Engine.Drawing.Rendering;
@@ -15,6 +16,14 @@ internal sealed class KeptEffects
 
     public void Draw(in DrawItem item, in DrawContext context)
     {
+        if (OnlyEffect(item.Graphic) is DiagonalCut cut)
+        {
+            // Pictures of a half of the screen would take several frames' time.
+            cut.Clip(context.Canvas, item.Bounds);
+            item.Graphic.Draw(context);
+            return;
+        }
+
         var key = (item.Version, item.Effects, item.PictureScale, item.Bounds);
         if (_picture == null || _key != key)
             Make(item, context);
@@ -34,6 +43,23 @@ internal sealed class KeptEffects
             if (components[i] is GraphicEffect { Enabled: true } effect)
                 reach += effect.Reach;
         return reach;
+    }
+
+    /// <summary>Null where there are several.</summary>
+    private static GraphicEffect? OnlyEffect(Graphic graphic)
+    {
+        GraphicEffect? only = null;
+        foreach (var component in graphic.Node.Components)
+        {
+            if (component is not GraphicEffect { Enabled: true } effect)
+                continue;
+            if (only != null)
+                return null;
+
+            only = effect;
+        }
+
+        return only;
     }
 
     private void Make(in DrawItem item, in DrawContext context)
