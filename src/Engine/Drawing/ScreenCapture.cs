@@ -17,7 +17,7 @@ public static class ScreenCapture
     /// <summary>A blurred picture: halved so many times, which is most of the blur, and doubled once, softly.</summary>
     public static SKImage TakeBlurred(int halvings = 4)
     {
-        var picture = Take();
+        var picture = GameHost.Require().Renderer.Borrow();
         for (var i = 0; i < halvings; i++)
             picture = Resize(picture, Math.Max(1, picture.Width / 2), Math.Max(1, picture.Height / 2));
         // Without it the large pixels would show.
