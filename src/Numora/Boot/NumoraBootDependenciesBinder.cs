@@ -46,8 +46,8 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
         graph.AddDependency(new VelkoSequenceRunner());
         graph.AddDependency(new GenericCollectionMechanicManager());
         graph.AddDependency(new PlayerProgressManager());
-        graph.AddDependency(new QuorrelFtueManager());
         graph.AddDependency(new ChaptersProgressManager());
+        graph.AddDependency(new FirstLandscape());
         graph.AddDependency(new LevelProgressManager());
         graph.AddDependency(new ChapterController());
         graph.AddDependency(new LadderDailyRewardsManager());
@@ -60,6 +60,7 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
         DependencyProvider.BindInstance<ITopBarDoors>(new TopBarDoors());
         await Start(new EconomyManager());
         await Start(new LeaguesLeaderboardGameManager());
+        await Start(new QuorrelFtueManager());
         await Start(new TileRegistry());
         await Start(new CellFontSizeManager());
         await Start(new LevelLoader());

@@ -29,8 +29,6 @@ internal sealed class QuorrelFtueManager : BaseManager
     private FtueSpeech? _speech;
     private Node? _overlay;
 
-    public override List<Type> Dependencies { get; } = [typeof(PlayerProgressManager)];
-
     public FtuePhase CurrentPhase { get; set; }
 
     /// <summary>Hands and touch zones lie here, over everything.</summary>
@@ -40,14 +38,6 @@ internal sealed class QuorrelFtueManager : BaseManager
 
     /// <param name="index">In the order of the level; the tray is sorted.</param>
     public DraggableTile GetDraggableTile(int index) => _draggableTiles[index];
-
-    /// <summary>A new player comes here first: the landscape is painted during the rest of the start.</summary>
-    public override Task Initialize()
-    {
-        if (!DependencyProvider.Get<PlayerProgressManager>().GetFtueSeenStatus())
-            Backdrop.PaintAhead(0, soft: true);
-        return Task.CompletedTask;
-    }
 
     /// <summary>Builds the board anew, as the player finds it.</summary>
     public void Initialize(FtueBoard board, PuzzleLevelData level)
