@@ -59,6 +59,7 @@ internal static class HomeLayout
         screen.Developers = DeveloperCorner.Make(shown, screen);
         screen.ButtonsContainer = Node.Filling("PlayButtons", shown);
         screen.LevelModeButtonsTemplate = new Template<LevelModeButtonsParent>(BuildPlayButtons);
+        screen.FirstLevelModeButtons = screen.LevelModeButtonsTemplate.Create(screen.ButtonsContainer);
         screen.TopHud = TopBarLayout.Menu(content, shown);
     }
 

@@ -50,6 +50,9 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
 
     public Template<LevelModeButtonsParent> LevelModeButtonsTemplate { get; set; } = null!;
 
+    /// <summary>There from the beginning, so that they are painted when the screen first shows.</summary>
+    public LevelModeButtonsParent? FirstLevelModeButtons { get; set; }
+
     private static PlayerProgressManager Player => DependencyProvider.Get<PlayerProgressManager>();
 
     public override void Initialize(ZumScreenData? data)
@@ -131,7 +134,8 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     private void ShowLevelButtons()
     {
         _levelModeButtons.DestroyNode();
-        _levelModeButtons = LevelModeButtonsTemplate.Create(ButtonsContainer);
+        _levelModeButtons = FirstLevelModeButtons ?? LevelModeButtonsTemplate.Create(ButtonsContainer);
+        FirstLevelModeButtons = null;
         _levelModeButtons.Initialize(this, Player.GetCurrentLevelIndex(LevelMode.Relax), Player.GetCurrentLevelIndex(LevelMode.Expert));
     }
 
