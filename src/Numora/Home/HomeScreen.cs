@@ -77,7 +77,7 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
         Backdrop.Prepare(Places.Duels);
         ReportIcons();
         FireAutoPopupSignal(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
-        DependencyProvider.Get<AdsManager>().ShowBannerAd();
+        ShowBanner(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
         base.PostShow();
     }
 
@@ -137,6 +137,13 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
         _levelModeButtons = FirstLevelModeButtons ?? LevelModeButtonsTemplate.Create(ButtonsContainer);
         FirstLevelModeButtons = null;
         _levelModeButtons.Initialize(this, Player.GetCurrentLevelIndex(LevelMode.Relax), Player.GetCurrentLevelIndex(LevelMode.Expert));
+    }
+
+    /// <summary>The screen itself is a frame's work.</summary>
+    private static async Task ShowBanner(CancellationToken leaving)
+    {
+        await Delay.Frame(leaving);
+        DependencyProvider.Get<AdsManager>().ShowBannerAd();
     }
 
     private async Task FireAutoPopupSignal(CancellationToken leaving)
