@@ -6,6 +6,7 @@ using Numora.Economy;
 using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Items;
 using Tolvane.Localisation;
 using Tolvane.Screens;

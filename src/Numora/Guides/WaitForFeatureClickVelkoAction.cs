@@ -6,6 +6,7 @@ using Numora.Constants;
 using Numora.Daily;
 using Numora.Grants;
 using Numora.LevelComplete;
+using Numora.Screens.Scenes;
 using Tolvane.Common;
 using Tolvane.Screens;
 using Tolvane.Sequences.Velko;

@@ -4,6 +4,7 @@ using Numora.Constants;
 using Numora.Grants;
 using Numora.Look.Painters;
 using Numora.Screens;
+using Numora.Screens.Scenes;
 using Tolvane.Common;
 using Tolvane.Grants.Flights;
 using Tolvane.Leaderboards;

@@ -4,6 +4,7 @@ using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Core;
 using Tolvane.Grants.Flights;
 using Tolvane.Leaderboards.Weekly;

@@ -7,6 +7,7 @@ using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.Popups;
 using Numora.Screens;
+using Numora.Screens.Scenes;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Items;

@@ -15,6 +15,7 @@ using Numora.Look.Widgets;
 using Numora.Quests;
 using Numora.Race;
 using Numora.Screens.Features;
+using Numora.Screens.Scenes;
 using Numora.Screens.TopBars;
 using Tolvane.Screens;
 

@@ -3,6 +3,7 @@ using Engine.Scene;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Screens;
 
 namespace Numora.Quests;

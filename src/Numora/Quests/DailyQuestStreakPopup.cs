@@ -5,6 +5,7 @@ using Numora.Constants;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Screens;
+using Numora.Screens.Scenes;
 using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -4,6 +4,7 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Grants;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Screens;
 using Tolvane.Sequences.Hands;
 using Tolvane.Sequences.Kit;

@@ -9,6 +9,7 @@ using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using SkiaSharp;
 using Tolvane.Screens;
 

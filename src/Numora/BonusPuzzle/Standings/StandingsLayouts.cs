@@ -6,6 +6,7 @@ using Numora.Leaderboard;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Screens;
 
 namespace Numora.BonusPuzzle.Standings;

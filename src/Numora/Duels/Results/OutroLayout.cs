@@ -3,6 +3,7 @@ using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 

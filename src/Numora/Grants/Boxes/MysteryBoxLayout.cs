@@ -5,6 +5,7 @@ using Engine.Scene;
 using Numora.Economy;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Common;
 using Tolvane.Screens;
 

@@ -5,6 +5,7 @@ using Engine.Typography;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Screens;
 
 namespace Numora.LevelComplete;

@@ -8,6 +8,7 @@ using Numora.Grants;
 using Numora.Look.Widgets;
 using Numora.Play.Series;
 using Numora.Screens;
+using Numora.Screens.Scenes;
 using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -3,6 +3,7 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Grants;
 using Numora.Play.Words;
+using Numora.Screens.Scenes;
 using Tolvane.Assets;
 using Tolvane.Config.Remote;
 using Tolvane.Core;

@@ -3,6 +3,7 @@ using Engine.Timing;
 using Numora.Constants;
 using Numora.Grants;
 using Numora.Screens;
+using Numora.Screens.Scenes;
 using Tolvane.Common;
 using Tolvane.Localisation;
 using Tolvane.Quests;

@@ -9,6 +9,7 @@ using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Popups.Info;
 using Numora.Race.Lanes;
+using Numora.Screens.Scenes;
 using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.Screens;

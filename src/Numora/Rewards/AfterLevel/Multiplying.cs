@@ -1,6 +1,7 @@
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants;
+using Numora.Screens.Scenes;
 using Numora.Store.Multiplier;
 using Tolvane.Ads;
 using Tolvane.Contracts;

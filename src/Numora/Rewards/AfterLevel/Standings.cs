@@ -2,6 +2,7 @@ using Numora.Grants;
 using Numora.Leaderboard;
 using Numora.Race;
 using Numora.Race.Popups;
+using Numora.Screens.Scenes;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
 using Tolvane.Leaderboards;

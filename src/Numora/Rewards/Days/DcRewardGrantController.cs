@@ -8,6 +8,7 @@ using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
+using Numora.Screens.Scenes;
 using Numora.Store.Multiplier;
 using Tolvane.Audio;
 using Tolvane.Common;

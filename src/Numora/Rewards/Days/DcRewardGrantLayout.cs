@@ -2,6 +2,7 @@ using Engine.Scene;
 using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Numora.Screens.TopBars;
 
 namespace Numora.Rewards.Days;

@@ -8,6 +8,7 @@ using Numora.Play.Series;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
+using Numora.Screens.Scenes;
 using Numora.Store.Multiplier;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -7,6 +7,7 @@ using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using SkiaSharp;
 
 namespace Numora.Rewards.Levels;

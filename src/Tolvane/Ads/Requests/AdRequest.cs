@@ -40,13 +40,22 @@ internal abstract class AdRequest(BaseAdsHandler adsHandler, AdUnits units, floa
         _end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         IsEarned = false;
         Subscribe();
-        if (TryShow())
-            await EarnByTime(_end.Task);
-        else
+        try
+        {
+            if (TryShow())
+                await EarnByTime(_end.Task);
+            else
+                End();
+            await _end.Task;
+        }
+        finally
+        {
+            // A service that fails must not leave the game silent.
             End();
-        await _end.Task;
-        if (!adsHandler.IsFullScreenAdOpen)
-            adsHandler.ToggleGameAudio(true);
+            if (!adsHandler.IsFullScreenAdOpen)
+                adsHandler.ToggleGameAudio(true);
+        }
+
         if (IsEarned)
             NoteEarned();
         return _isDisposed ? throw new AdsDisposedException() : IsEarned;

@@ -2,7 +2,7 @@ using Engine.Input;
 using Engine.Scene;
 using Tolvane.UI.Buttons;
 
-namespace Numora.Grants;
+namespace Numora.Screens.Scenes;
 
 /// <summary>An unseen, silent button over everything.</summary>
 internal static class TapAnywhere

@@ -4,7 +4,7 @@ using Engine.Input;
 using Engine.Scene;
 using Tolvane.UI.Buttons;
 
-namespace Numora.Grants;
+namespace Numora.Screens.Scenes;
 
 /// <summary>Enter and Space do what a tap anywhere does, while one could.</summary>
 internal sealed class PressByKey : Component

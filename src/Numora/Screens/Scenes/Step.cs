@@ -1,6 +1,6 @@
 using Tolvane.Screens;
 
-namespace Numora.Grants;
+namespace Numora.Screens.Scenes;
 
 /// <summary>A step on the way from a solved board to the next screen.</summary>
 internal static class Step

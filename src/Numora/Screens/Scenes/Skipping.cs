@@ -1,6 +1,6 @@
 using Engine.Timing;
 
-namespace Numora.Grants;
+namespace Numora.Screens.Scenes;
 
 /// <summary>Lets a player who has seen enough end a scene: whatever waits goes on at once.</summary>
 /// <param name="life">Cancelled when the scene is gone; who waits then does not go on.</param>
