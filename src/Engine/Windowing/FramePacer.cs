@@ -10,6 +10,11 @@ internal sealed class FramePacer(GameHost host)
     public const double PausedInterval = 0.05;
 
     private const double BootPicture = 0.016;
+
+    /// <summary>Without a graphics card showing a picture takes a frame's time: most of the start is for the start.</summary>
+    private const int BootShare = 4;
+    private const double LongestBootPicture = 0.08;
+
     private const double LongestGap = 5;
 
     /// <summary>Waiting is not exact: the rest of the frame is left to the display.</summary>
@@ -18,9 +23,10 @@ internal sealed class FramePacer(GameHost host)
     private readonly Stopwatch _watch = Stopwatch.StartNew();
     private double _frameStart;
     private double _lastPicture = -1;
+    private double _pictureLength;
     private DateTimeOffset _lastWall = host.Clock.Now;
 
-    public bool IsPictureDue => _watch.Elapsed.TotalSeconds - _lastPicture >= BootPicture;
+    public bool IsPictureDue => _watch.Elapsed.TotalSeconds - _lastPicture >= Math.Clamp(BootShare * _pictureLength, BootPicture, LongestBootPicture);
 
     /// <summary>Seconds until the next frame: when the display wants it, or at once, with a breath for other programs.</summary>
     public double TimeLeft => host.RunsFree ? Margin : Interval - Margin - SinceStart;
@@ -32,7 +38,9 @@ internal sealed class FramePacer(GameHost host)
 
     private double SinceStart => _watch.Elapsed.TotalSeconds - _frameStart;
 
-    public void PictureShown() => _lastPicture = _watch.Elapsed.TotalSeconds;
+    public void BeginPicture() => _lastPicture = _watch.Elapsed.TotalSeconds;
+
+    public void EndPicture() => _pictureLength = _watch.Elapsed.TotalSeconds - _lastPicture;
 
     /// <summary>Forgets the time since the last frame.</summary>
     public void Skip()

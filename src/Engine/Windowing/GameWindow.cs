@@ -170,11 +170,12 @@ public sealed unsafe class GameWindow : IDisposable
     {
         _exposed = false;
         _shown = _host.Renderer.DrawCount;
-        _pacer.PictureShown();
+        _pacer.BeginPicture();
         if (_presenter.Present(_host.Renderer, (int)_host.Stage.PixelSize.X, (int)_host.Stage.PixelSize.Y))
             _works = true;
         else
             ReplacePresenter();
+        _pacer.EndPicture();
     }
 
     /// <summary>The game saves and ends; whoever hangs is not waited for longer than a few seconds.</summary>
