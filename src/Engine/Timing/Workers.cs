@@ -1,7 +1,5 @@
 #pragma warning disable RS0030 // here and nowhere else
 
-using System.Collections.Concurrent;
-
 namespace Engine.Timing;
 
 /// <summary>
@@ -33,8 +31,12 @@ public static class Workers
     public static Task<T> Run<T>(Func<Task<T>> work) => Follow(Task.Run(work));
 
     /// <summary>Does the work for each of them on all cores, this thread included, and returns when everything is done.</summary>
-    public static void Share<T>(IEnumerable<T> many, Action<T> work) =>
-        Parallel.ForEach(Partitioner.Create(many, EnumerablePartitionerOptions.NoBuffering), work);
+    public static void Share<T>(IEnumerable<T> many, Action<T> work)
+    {
+        var shared = new SharedWork<T>([.. many], work);
+        shared.CallHelpers(Environment.ProcessorCount - 1);
+        shared.Finish();
+    }
 
     private static Task<T> Follow<T>(Task<T> work)
     {

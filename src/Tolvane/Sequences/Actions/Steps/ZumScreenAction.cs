@@ -91,6 +91,9 @@ public sealed class ZumScreenAction : GameAction
         Take(screen);
         if (screen.IsClosing)
             throw new InvalidOperationException($"{type.Name} could not be set up.");
+
+        // The next step has work of its own.
+        await Delay.Frame();
     }
 
     /// <summary>The sequence may have ended while the screen was loaded.</summary>
