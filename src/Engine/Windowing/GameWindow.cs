@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Hosting;
@@ -66,6 +67,8 @@ public sealed unsafe class GameWindow : IDisposable
             using var ended = QuitOn(PosixSignal.SIGTERM, host);
             using var interrupted = QuitOn(PosixSignal.SIGINT, host);
             using var hungUp = QuitOn(PosixSignal.SIGHUP, host);
+            // Memory is cleaned up beside the game, not in its way.
+            GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
             begin?.Invoke();
             window.Show();
             window.RunFrames();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Numerics;
 using Engine.Timing;
 using SkiaSharp;
@@ -53,7 +54,11 @@ public sealed partial class HeadlessGame : IDisposable
     public bool TakesItsTime
     {
         get => Host.Renderer.MakesAhead;
-        set => Host.Renderer.MakesAhead = value;
+        set
+        {
+            Host.Renderer.MakesAhead = value;
+            GCSettings.LatencyMode = value ? GCLatencyMode.SustainedLowLatency : GCLatencyMode.Interactive;
+        }
     }
 
     /// <summary>Hears how long the machine worked at each frame.</summary>
