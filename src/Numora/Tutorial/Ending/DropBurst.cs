@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;
@@ -46,6 +47,13 @@ internal sealed class DropBurst : Component
         node.Rect.Top(0, y, 0, 0);
         node.SetActive(false);
         return node.Add<DropBurst>(burst => burst.Build());
+    }
+
+    /// <summary>Has it painted while the ring still fills.</summary>
+    public void PaintAhead()
+    {
+        var host = GameHost.Require();
+        host.Renderer.MakeAhead(Node, host.Stage);
     }
 
     public void Play()

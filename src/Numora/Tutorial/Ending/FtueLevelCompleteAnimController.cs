@@ -59,6 +59,7 @@ internal sealed class FtueLevelCompleteAnimController : Component
         PlaySound(AudioConstants.WaterAddAudioClipName);
         var seconds = Theme.Style.Motion.RingFill;
         Ring.Slider.SetDuration(seconds);
+        Burst.PaintAhead();
         Ring.Slider.AnimateToValue(1, OnChapterProgressAdded);
         Tween.Run(this, seconds, Count, Ease.Linear);
     }
