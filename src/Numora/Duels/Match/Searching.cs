@@ -10,13 +10,16 @@ using Tolvane.Profiles;
 
 namespace Numora.Duels.Match;
 
-/// <summary>Rings that grow around a question mark, and flags that travel on the outermost.</summary>
+/// <summary>Rings that grow around a question mark, and flags that travel along the outermost.</summary>
 internal sealed class Searching : Component
 {
     private const float Smallest = 172;
     private const float Largest = 318;
     private const float RingSeconds = 1.8f;
     private const float TurnSeconds = 12;
+
+    /// <summary>The flags' way is a little flat: above and below it there are words.</summary>
+    private const float WayHeight = 0.84f * Largest;
     private const int Rings = 3;
     private const float FlagWidth = 126;
     private const float MarkSize = 192;
@@ -61,7 +64,7 @@ internal sealed class Searching : Component
         for (var i = 0; i < _flags.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(2 * MathF.PI * (_time / TurnSeconds + (i + 0.5f) / _flags.Count));
-            _flags[i].Rect.AnchoredPosition = new(Largest * cos, Largest * sin - Largest);
+            _flags[i].Rect.AnchoredPosition = new(Largest * cos, WayHeight * sin - Largest);
         }
     }
 
