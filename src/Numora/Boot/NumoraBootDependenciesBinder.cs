@@ -47,10 +47,10 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
         graph.AddDependency(new GenericCollectionMechanicManager());
         graph.AddDependency(new PlayerProgressManager());
         graph.AddDependency(new ChaptersProgressManager());
-        graph.AddDependency(new FirstLandscape());
         graph.AddDependency(new LevelProgressManager());
         graph.AddDependency(new ChapterController());
         graph.AddDependency(new LadderDailyRewardsManager());
+        FirstLandscape.PaintDuring(graph);
     }
 
     /// <summary>One after the other: a manager finds those before it. The first that fails ends the start.</summary>
