@@ -1,6 +1,6 @@
-using Engine.Timing;
 using System.Runtime.CompilerServices;
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Boot;
 using Tolvane.Screens;
 
