@@ -3,7 +3,6 @@ using Numora.Constants;
 using Numora.Duels.Popups;
 using Numora.Duels.Tickets;
 using Numora.Duels.Widgets;
-using Numora.Economy;
 using Numora.Look.Widgets;
 using Numora.Popups;
 using Numora.Screens;
@@ -11,7 +10,6 @@ using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
-using Tolvane.Inventory;
 using Tolvane.Localisation;
 using Tolvane.Popups;
 using Tolvane.Screens;
@@ -42,8 +40,6 @@ internal sealed class BattleModeScreen : TabScreen
 
     private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
 
-    private static int TicketsRemaining => DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.BattleModeTickets);
-
     public override void Initialize(ZumScreenData? data)
     {
         Duels.BeginVisit();
@@ -64,11 +60,8 @@ internal sealed class BattleModeScreen : TabScreen
 
     public void OnPlayBtnClicked()
     {
-        if (TicketsRemaining <= 0)
-        {
-            ScreenManager.OpenPopup<TicketsIapPopup>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+        if (!DuelTickets.HasOneOrOffersMore())
             return;
-        }
 
         Report(GameTrackingConstants.TRACK_DUELS, TrackingConstants.TRACK_PLAY);
         Duels.StartNewBattleModeGame();
@@ -105,7 +98,7 @@ internal sealed class BattleModeScreen : TabScreen
     {
         var season = Duels.Progress.CurrentSeason;
         return Duels.IsBattleModeUnlocked()
-            ? $"{(int)Duels.GetCurrentLeague()}_{season?.Wins ?? 0}_{season?.Losses ?? 0}_{TicketsRemaining}"
+            ? $"{(int)Duels.GetCurrentLeague()}_{season?.Wins ?? 0}_{season?.Losses ?? 0}_{DuelTickets.Count}"
             : "locked";
     }
 }

@@ -1,6 +1,4 @@
-using Numora.Economy;
-using Tolvane.Core;
-using Tolvane.Inventory;
+using Numora.Duels.Tickets;
 
 namespace Numora.Duels;
 
@@ -8,9 +6,6 @@ namespace Numora.Duels;
 internal static class DuelStats
 {
     /// <summary>Empty where there is no such season.</summary>
-    public static string Write(BattleModeLeague league, BattleModeSeasonData? season)
-    {
-        var tickets = DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.BattleModeTickets);
-        return season == null ? "" : $"{league}_{season.Wins}_{season.Losses}_{tickets}";
-    }
+    public static string Write(BattleModeLeague league, BattleModeSeasonData? season) =>
+        season == null ? "" : $"{league}_{season.Wins}_{season.Losses}_{DuelTickets.Count}";
 }

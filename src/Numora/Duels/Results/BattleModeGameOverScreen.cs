@@ -7,13 +7,11 @@ using Engine.Timing;
 using Numora.Constants;
 using Numora.Duels.Tickets;
 using Numora.Duels.Widgets;
-using Numora.Economy;
 using Numora.Look;
 using Numora.Screens;
 using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Haptics;
-using Tolvane.Inventory;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -63,11 +61,8 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
 
     public void OnPlayBtnClicked()
     {
-        if (DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.BattleModeTickets) <= 0)
-        {
-            ScreenManager.OpenPopup<TicketsIapPopup>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
+        if (!DuelTickets.HasOneOrOffersMore())
             return;
-        }
 
         Report(TrackingConstants.TRACK_PLAY);
         Duels.StartNewBattleModeGame();
