@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Look.Widgets;
 using Numora.Screens.Features;
 using Tolvane.Common;
@@ -67,13 +66,5 @@ internal sealed class DailyQuestButton : BaseEventButton
         _quests.OnQuestCompleteAction -= OnDayCompleted;
     }
 
-    private void OnDayCompleted() => ShowNewDay().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
-
-    /// <summary>The new quests come right after the end of the day.</summary>
-    private async Task ShowNewDay()
-    {
-        await Delay.Frame();
-        if (this.Alive())
-            SetUI();
-    }
+    private void OnDayCompleted() => NewQuests.Await(this, SetUI);
 }

@@ -1,7 +1,5 @@
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Constants;
-using Numora.Grants;
 using Numora.Screens;
 using Numora.Screens.Scenes;
 using Tolvane.Common;
@@ -104,13 +102,11 @@ internal sealed class DailyQuestBox : Component
         mechanic.OnQuestCompleteAction += OnDayCompleted;
     }
 
-    private void OnDayCompleted() => ResetPopup().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+    private void OnDayCompleted() => NewQuests.Await(this, ResetPopup);
 
-    /// <summary>The new quests come right after the end of the day.</summary>
-    private async Task ResetPopup()
+    private void ResetPopup()
     {
-        await Delay.Frame();
-        if (!this.Alive() || _dailyQuestsMechanic == null)
+        if (_dailyQuestsMechanic == null)
             return;
 
         ShowQuests();

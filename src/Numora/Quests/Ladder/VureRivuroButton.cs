@@ -1,8 +1,6 @@
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens.Features;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Quests.Saving;
 using Tolvane.Screens;
@@ -91,13 +89,5 @@ internal sealed class VureRivuroButton : BaseEventButton
         ContentText.Text = $"{quest.QuestProgress - start}/{quest.QuestTarget - start}";
     }
 
-    private void OnDayCompleted() => ShowNewDay().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
-
-    /// <summary>The new ladder comes right after the end of the day.</summary>
-    private async Task ShowNewDay()
-    {
-        await Delay.Frame();
-        if (this.Alive())
-            SetupTimer();
-    }
+    private void OnDayCompleted() => NewQuests.Await(this, SetupTimer);
 }

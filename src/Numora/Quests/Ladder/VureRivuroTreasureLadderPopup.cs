@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens;
 using Tolvane.Common;
@@ -75,15 +74,7 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
         ScreenManager.OpenPopup<VureRivuroInfoPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_INFO });
     }
 
-    private void OnDayCompleted() => ResetPopup().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
-
-    /// <summary>The new ladder comes right after the end of the day.</summary>
-    private async Task ResetPopup()
-    {
-        await Delay.Frame();
-        if (this.Alive())
-            SetupUI();
-    }
+    private void OnDayCompleted() => NewQuests.Await(this, SetupUI);
 
     private void OnTimerChanged(long seconds)
     {
