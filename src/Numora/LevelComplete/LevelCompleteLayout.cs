@@ -1,4 +1,3 @@
-using Engine.Drawing.Particles;
 using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
@@ -6,7 +5,6 @@ using Engine.Scene;
 using Numora.BonusPuzzle;
 using Numora.Daily;
 using Numora.Duels;
-using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
@@ -160,7 +158,7 @@ internal static class LevelCompleteLayout
             VureRivuroRewardAnim = LadderSteps,
             RewardsAnimStartPoint = Point(content, RingMiddle),
             ChapProgAnimStartPoint = Point(content, TitleMiddle),
-            ChapProgEndParticle = MakeSparkles(ring.Node),
+            ChapProgEndParticle = SparkleBurst.Large(ring.Node),
             RingSwell = ring.Node.Add<FeedbackPlayer>()
                 .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Curve.ThereAndBack, Duration = 0.5f }),
         });
@@ -171,21 +169,5 @@ internal static class LevelCompleteLayout
         var point = new Node("Point", content);
         point.Rect.Top(0, y, 0, 0);
         return point;
-    }
-
-    private static ParticleEmitter MakeSparkles(Node ring)
-    {
-        var node = new Node("Sparkles", ring);
-        node.Rect.Centre(0, 0, 0, 0);
-        return node.Add<ParticleEmitter>(emitter =>
-        {
-            emitter.Sprite = Theme.Art("sparkle");
-            emitter.Burst = 26;
-            emitter.Duration = 0.1f;
-            emitter.Life = new ValueRange(0.7f, 1.2f);
-            emitter.Speed = new ValueRange(420, 900);
-            emitter.Size = new ValueRange(36, 84);
-            emitter.SizeOverLife = life => MathF.Sin(life * MathF.PI);
-        });
     }
 }

@@ -1,6 +1,5 @@
 using Engine.Drawing.Particles;
 using Engine.Scene;
-using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.Scenes;
@@ -47,18 +46,9 @@ internal static class DailyQuestStreakLayout
 
     private static ParticleEmitter MakeStars(Node card)
     {
-        var node = new Node("Stars", card);
-        node.Rect.Top(0, 0, 0, 0);
-        return node.Add(new ParticleEmitter
-        {
-            Sprite = Theme.Art("sparkle"),
-            Colour = Theme.Style.Colour.Honey,
-            Burst = 26,
-            Duration = 0.1f,
-            Life = new ValueRange(0.7f, 1.2f),
-            Speed = new ValueRange(420, 900),
-            Size = new ValueRange(36, 84),
-            SizeOverLife = life => MathF.Sin(life * MathF.PI),
-        });
+        var stars = SparkleBurst.Large(card);
+        stars.Node.Rect.Top(0, 0, 0, 0);
+        stars.Colour = Theme.Style.Colour.Honey;
+        return stars;
     }
 }

@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
 using Numora.Constants;
-using Numora.Grants;
 using Numora.Look;
 using Numora.Screens;
 using Numora.Screens.Scenes;

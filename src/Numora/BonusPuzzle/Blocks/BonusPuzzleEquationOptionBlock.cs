@@ -74,7 +74,7 @@ internal sealed class BonusPuzzleEquationOptionBlock : Component, IDisposable
         IncorrectAnswerBg.SetActive(isRight == false);
         OptionText.Colour = isRight switch
         {
-            true => Theme.Style.Cell.States[Look.Styles.CellLook.Correct].Text!.Value,
+            true => Theme.Style.Cell.CorrectInk,
             false => Theme.Style.Cell.States[Look.Styles.CellLook.Wrong].Text!.Value,
             _ => Theme.Style.Colour.Ink,
         };

@@ -27,8 +27,6 @@ internal static class DailyRewardsLayout
     private const float LineX = -366;
     private const float LineWidth = 16;
 
-    public static SKColor ClaimedInk => Theme.Style.Cell.States[CellLook.Correct].Text!.Value;
-
     /// <summary>Its border is the frame that slides.</summary>
     public static FlatPart CurrentRow => new(SKColors.White, Theme.Style.Radius.Row);
 
@@ -110,7 +108,7 @@ internal static class DailyRewardsLayout
             Picture = Surfaces.Art(node, "coin", -282, RowHeight / 2, 92),
             Text = Texts.FromLeft(node, "", Lettering.Count(54), 146, RowHeight / 2, 220).Raw(),
             ClaimButton = claim,
-            ClaimedText = Texts.Centred(node, "Claimed", Lettering.Label(42, ClaimedInk), ButtonX, RowHeight / 2, ButtonWidth),
+            ClaimedText = Texts.Centred(node, "Claimed", Lettering.Label(42, Theme.Style.Cell.CorrectInk), ButtonX, RowHeight / 2, ButtonWidth),
             LadderCheckbox = MakeCheckbox(card, y),
         });
         claim.Button.DoOnClick += section.OnClaimButtonClick;

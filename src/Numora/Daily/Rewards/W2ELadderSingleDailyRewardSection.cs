@@ -77,7 +77,7 @@ internal sealed class W2ELadderSingleDailyRewardSection : LadderSingleDailyRewar
         var (isClaimed, isCurrent) = (Current > Index, Current == Index);
         Row.Part = isClaimed ? Parts.DoneRow : isCurrent ? DailyRewardsLayout.CurrentRow : Parts.Row;
         Picture.Alpha = isClaimed ? ClaimedPicture : 1;
-        Text.Colour = isClaimed ? DailyRewardsLayout.ClaimedInk : Theme.Style.Colour.Ink;
+        Text.Colour = isClaimed ? Theme.Style.Cell.CorrectInk : Theme.Style.Colour.Ink;
         ClaimedText.Node.SetActive(isClaimed);
         ClaimButton.Node.SetActive(!isClaimed);
         ClaimButton.SetButtonSprite(isCurrent ? ButtonType.Green : ButtonType.Disabled);

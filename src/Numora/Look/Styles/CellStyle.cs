@@ -15,7 +15,11 @@ internal sealed record CellStyle(
     float ResultNumberLarge,
     SignStyle Sign,
     SignStyle SignLarge,
-    IReadOnlyDictionary<CellLook, CellColours> States);
+    IReadOnlyDictionary<CellLook, CellColours> States)
+{
+    /// <summary>Outside the board, of what is done and paid.</summary>
+    public SKColor CorrectInk => States[CellLook.Correct].Text!.Value;
+}
 
 internal sealed record SignStyle(float Size, float Divide, float Times, float TimesStretch);
 

@@ -1,4 +1,3 @@
-using Engine.Drawing.Particles;
 using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
@@ -71,7 +70,7 @@ internal static class DailyQuestLayout
     public static void PlaceProgress(VelkoText progress, bool isAlone)
     {
         progress.Apply(isAlone
-            ? Lettering.Count(44, Theme.Style.Cell.States[CellLook.Correct].Text)
+            ? Lettering.Count(44, Theme.Style.Cell.CorrectInk)
             : Lettering.Count(36, Theme.Style.Colour.InkSoft));
         progress.Node.Rect.AnchoredPosition = isAlone ? new(TextLeft + 120, -RowHeight / 2) : new(TextLeft + BarWidth + 146, -88);
     }
@@ -79,7 +78,7 @@ internal static class DailyQuestLayout
     /// <summary>A paid quest has nothing but its name.</summary>
     public static void PlaceName(VelkoText name, bool isAlone)
     {
-        name.Colour = isAlone ? Theme.Style.Cell.States[CellLook.Correct].Text!.Value : Theme.Style.Colour.Ink;
+        name.Colour = isAlone ? Theme.Style.Cell.CorrectInk : Theme.Style.Colour.Ink;
         name.Node.Rect.AnchoredPosition = name.Node.Rect.AnchoredPosition with { Y = isAlone ? -RowHeight / 2 : -NameY };
     }
 
@@ -159,7 +158,7 @@ internal static class DailyQuestLayout
             ClaimButton = claim,
             Highlight = node.Add<FeedbackPlayer>()
                 .With(new ScaleStep { RemapZero = 1, RemapOne = 1.04f, Course = Curve.ThereAndBack, Duration = 0.3f }),
-            Sparkles = MakeSparkles(box),
+            Sparkles = SparkleBurst.Small(box),
         });
         claim.DoOnClick += item.OnClaimBtnClick;
         return item;
@@ -170,21 +169,5 @@ internal static class DailyQuestLayout
         var disc = Surfaces.Part(row, Parts.Badge(Theme.Style.Colour.Jade), RowWidth / 2 - BoxPlace, RowHeight / 2, 60, 60).Node;
         Surfaces.Art(disc, "tick", 0, 30, 40, Theme.Style.Colour.Porcelain);
         return disc;
-    }
-
-    private static ParticleEmitter MakeSparkles(Node box)
-    {
-        var node = new Node("Sparkles", box);
-        node.Rect.Centre(0, 0, 0, 0);
-        return node.Add(new ParticleEmitter
-        {
-            Sprite = Theme.Art("sparkle"),
-            Burst = 14,
-            Duration = 0.1f,
-            Life = new ValueRange(0.5f, 0.9f),
-            Speed = new ValueRange(160, 420),
-            Size = new ValueRange(22, 50),
-            SizeOverLife = life => MathF.Sin(life * MathF.PI),
-        });
     }
 }

@@ -12,8 +12,6 @@ internal static class LadderParts
     private const float Radius = 46;
     private const float Foot = 12;
 
-    public static SKColor ClaimedInk => Theme.Style.Cell.States[CellLook.Correct].Text!.Value;
-
     private static Colours Colour => Theme.Style.Colour;
 
     public static RaisedPart Card(bool isDone, bool isClaimed, bool isCurrent)

@@ -63,7 +63,7 @@ internal sealed class VureRivuroRewardCard : Component
         Tick.SetActive(Data.IsClaimed);
         ClaimButton.Node.SetActive(isOffered);
         RewardText.Node.Parent!.SetActive(!isOffered);
-        RewardText.Colour = Data.IsClaimed ? LadderParts.ClaimedInk : Data.IsActive ? Theme.Style.Colour.Ink : Theme.Style.Colour.InkSoft;
+        RewardText.Colour = Data.IsClaimed ? Theme.Style.Cell.CorrectInk : Data.IsActive ? Theme.Style.Colour.Ink : Theme.Style.Colour.InkSoft;
         VideoSign.SetActive(isVideo && !Data.IsClaimed);
         Write(RewardText);
         Write(ClaimButton.ButtonText);
