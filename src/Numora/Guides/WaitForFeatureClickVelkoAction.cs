@@ -4,7 +4,6 @@ using Engine.Timing;
 using Numora.BonusPuzzle.Run;
 using Numora.Constants;
 using Numora.Daily;
-using Numora.Grants;
 using Numora.LevelComplete;
 using Numora.Screens.Scenes;
 using Tolvane.Common;

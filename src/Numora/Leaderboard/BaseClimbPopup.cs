@@ -1,7 +1,6 @@
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Constants;
-using Numora.Grants;
 using Numora.Look.Painters;
 using Numora.Screens;
 using Numora.Screens.Scenes;

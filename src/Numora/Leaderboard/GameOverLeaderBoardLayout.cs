@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Numora.Chapters;
-using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;

@@ -3,7 +3,6 @@ using Engine.Timing;
 using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Grants;
 using Numora.Grants.Boxes;
 using Numora.Popups;
 using Numora.Screens;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
-using Numora.Grants;
 using Numora.Look.Widgets;
 using Numora.Screens.Scenes;
 using Tolvane.Screens;

@@ -3,7 +3,6 @@ using Engine.Scene;
 using Numora.BonusPuzzle.Blocks;
 using Numora.BonusPuzzle.Effects;
 using Numora.Chapters;
-using Numora.Grants;
 using Numora.Landscapes;
 using Numora.Look;
 using Numora.Look.Painters;

@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Numora.Chapters;
-using Numora.Grants;
 using Numora.Landscapes;
 using Numora.Leaderboard;
 using Numora.Look;

@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;

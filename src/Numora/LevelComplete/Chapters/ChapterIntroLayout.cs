@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
 using Engine.Typography;
-using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.Scenes;

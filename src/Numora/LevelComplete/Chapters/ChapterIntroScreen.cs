@@ -4,7 +4,6 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Constants;
-using Numora.Grants;
 using Numora.Look.Widgets;
 using Numora.Play.Series;
 using Numora.Screens;

@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
-using Numora.Grants;
 using Numora.Play.Words;
 using Numora.Screens.Scenes;
 using Tolvane.Assets;

@@ -1,6 +1,5 @@
 using Numora.Constants;
 using Numora.Economy;
-using Numora.Grants;
 using Numora.Screens.Scenes;
 using Numora.Store.Multiplier;
 using Tolvane.Ads;

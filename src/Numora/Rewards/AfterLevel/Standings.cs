@@ -1,4 +1,3 @@
-using Numora.Grants;
 using Numora.Leaderboard;
 using Numora.Race;
 using Numora.Race.Popups;

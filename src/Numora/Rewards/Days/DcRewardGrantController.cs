@@ -3,7 +3,6 @@ using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
 using Numora.Daily.Levels;
-using Numora.Grants;
 using Numora.Play.Screens;
 using Numora.Quests;
 using Numora.Rewards.AfterLevel;

@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Look.Widgets;
 using Numora.Screens.Scenes;

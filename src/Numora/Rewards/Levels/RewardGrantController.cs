@@ -1,7 +1,6 @@
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
-using Numora.Grants;
 using Numora.LevelComplete;
 using Numora.Play.Screens;
 using Numora.Play.Series;

@@ -3,7 +3,6 @@ using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Chapters;
-using Numora.Grants;
 using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
