@@ -8,7 +8,7 @@ using Tolvane.UI.Buttons;
 namespace Tolvane.House;
 
 /// <summary>A breath between two levels, with something to know.</summary>
-public sealed class BreakPopup : HousePopup
+public sealed class BreakPopup : FadingPopup
 {
     private const int Seconds = 3;
 

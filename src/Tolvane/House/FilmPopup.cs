@@ -8,7 +8,7 @@ using Tolvane.UI.Widgets;
 namespace Tolvane.House;
 
 /// <summary>A short film. Whoever stays to its end has earned the reward; who wants to leave earlier is asked once.</summary>
-public sealed class FilmPopup : HousePopup
+public sealed class FilmPopup : FadingPopup
 {
     private const double Length = 10;
 

@@ -6,7 +6,7 @@ using Tolvane.Screens;
 namespace Tolvane.House;
 
 /// <summary>Shows what the practice shop is about to sell, and asks whether the player wants it.</summary>
-public sealed class OrderSheet : HousePopup
+public sealed class OrderSheet : FadingPopup
 {
     private const float SecondsDown = 0.2f;
 

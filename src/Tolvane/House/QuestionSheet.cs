@@ -5,7 +5,7 @@ using Tolvane.Screens;
 namespace Tolvane.House;
 
 /// <summary>Wants a yes or a no; there is no other way out.</summary>
-public sealed class QuestionSheet : HousePopup
+public sealed class QuestionSheet : FadingPopup
 {
     private const float SecondsDown = 0.2f;
 

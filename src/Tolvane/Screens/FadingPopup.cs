@@ -1,9 +1,7 @@
-using Tolvane.Screens;
+namespace Tolvane.Screens;
 
-namespace Tolvane.House;
-
-/// <summary>A message of the house over the whole game.</summary>
-public abstract class HousePopup : ZumScreen
+/// <summary>A popup that fades in and out, whatever else is asked for.</summary>
+public abstract class FadingPopup : ZumScreen
 {
     public override void IntroAnimation(Action? callback, ScreenAnimationType animationType) =>
         base.IntroAnimation(callback, ScreenAnimationType.FadePopup);
