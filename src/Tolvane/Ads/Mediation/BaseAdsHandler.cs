@@ -72,12 +72,13 @@ internal abstract partial class BaseAdsHandler
 
     private AdsManager Owner { get; set; } = null!;
 
-    public virtual void InitializeMediation(MultiMediationAdsAsset asset, AdsRuntimes runtimes, AdsDataManager data, AdsManager owner)
+    public void InitializeMediation(MultiMediationAdsAsset asset, AdsRuntimes runtimes, AdsDataManager data, AdsManager owner)
     {
         (AdsAsset, AdsRuntimes, AdsDataManager, Owner) = (asset, runtimes, data, owner);
         _noAdsManager = DependencyProvider.TryGetInstance<NoAdsManager>();
         PrivacyHelper = DependencyProvider.TryGetInstance<PrivacyHelper>();
         UserDataHandler = DependencyProvider.TryGetInstance<UserDataHandler>();
+        ResetAdsCallbacks();
     }
 
     /// <summary>Reads the units and prepares the service without starting it.</summary>
@@ -92,7 +93,7 @@ internal abstract partial class BaseAdsHandler
     public abstract void ShowTestSuite();
 
     /// <summary>Hears no more of the service.</summary>
-    public abstract void Dispose();
+    public void Dispose() => ResetAdsCallbacks();
 
     public bool GetDidAdsInitialized() => DidAdsInitialized;
 
@@ -125,12 +126,16 @@ internal abstract partial class BaseAdsHandler
     /// <summary>Makes the units of a kind known to the service.</summary>
     protected abstract void SetupAds(AdUnits units);
 
+    protected abstract void ResetAdsCallbacks();
+
     /// <summary>The service has started: its units load from now on.</summary>
     protected void InitializeAdTypes()
     {
+        DidAdsInitialized = true;
         var kinds = IsAdsFreeUser() ? [RewardedAds, Interstitials] : new[] { RewardedAds, Interstitials, Banners, AppOpenAds };
         foreach (var units in kinds.Where(units => units.Keys.Count > 0))
             SetupAds(units);
+        HideBannerAd();
     }
 
     protected void TrackRequest(AdUnits units, string key) => Report(AdTrackingK, units, TrackingConstants.TRACK_REQUEST, key, Online);

@@ -1,6 +1,5 @@
 using Tolvane.Ads.Data;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Tracking;
 
 namespace Tolvane.Ads.Mediation;
@@ -23,12 +22,6 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
     protected override string EventsTrackingK => Name;
 
     protected override string AdTrackingK => "ad_tracking_first";
-
-    public override void InitializeMediation(MultiMediationAdsAsset asset, AdsRuntimes runtimes, AdsDataManager data, AdsManager owner)
-    {
-        base.InitializeMediation(asset, runtimes, data, owner);
-        ResetAdsCallbacks();
-    }
 
     public override void InitializeAdUnits()
     {
@@ -63,8 +56,6 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
 
     public override void ShowTestSuite() => service.ShowMediationDebugger();
 
-    public override void Dispose() => ResetAdsCallbacks();
-
     protected override void AdNetworkLoad(AdUnits units, string key) => service.Load(units.Format, key);
 
     protected override void AdNetworkShow(AdUnits units, string key) => service.Show(units.Format, key);
@@ -93,6 +84,13 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
             TryLoadInterstitial();
     }
 
+    protected override void ResetAdsCallbacks()
+    {
+        service.Initialized -= OnInitialized;
+        foreach (var format in Enum.GetValues<AdFormat>())
+            service.Listen(format, null);
+    }
+
     private void OnInitialized(string country)
     {
         _country = country.ToLowerInvariant();
@@ -100,9 +98,7 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
         service.DoNotSell = PrivacyHelper?.GetDoNotSellDataStatus() == true;
         service.HasUserConsent = hasConsent;
         Track.AddTracking(TrackingConstants.TRACK_CONSENT, Name, $"{hasConsent}", "sdk");
-        DidAdsInitialized = true;
         InitializeAdTypes();
-        HideBannerAd();
     }
 
     private void CreateBanner(string key)
@@ -115,11 +111,4 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
     /// <summary>The service tells where it is only once.</summary>
     private AdEvent InThisCountry(AdEvent happened) =>
         happened.Ad == null ? happened : happened with { Ad = happened.Ad with { Country = _country } };
-
-    private void ResetAdsCallbacks()
-    {
-        service.Initialized -= OnInitialized;
-        foreach (var format in Enum.GetValues<AdFormat>())
-            service.Listen(format, null);
-    }
 }

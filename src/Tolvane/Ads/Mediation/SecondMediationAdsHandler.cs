@@ -1,6 +1,5 @@
 using Tolvane.Ads.Data;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Tracking;
 
 namespace Tolvane.Ads.Mediation;
@@ -25,12 +24,6 @@ internal sealed class SecondMediationAdsHandler(ISecondAdService service) : Base
     protected override string AdTrackingK => "ad_tracking_second";
 
     private string UserId => UserDataHandler?.GamePlayerId ?? "";
-
-    public override void InitializeMediation(MultiMediationAdsAsset asset, AdsRuntimes runtimes, AdsDataManager data, AdsManager owner)
-    {
-        base.InitializeMediation(asset, runtimes, data, owner);
-        ResetAdsCallbacks();
-    }
 
     public override void InitializeAdUnits()
     {
@@ -77,8 +70,6 @@ internal sealed class SecondMediationAdsHandler(ISecondAdService service) : Base
 
     public override void ShowTestSuite() => service.LaunchTestSuite();
 
-    public override void Dispose() => ResetAdsCallbacks();
-
     protected override void AdNetworkLoad(AdUnits units, string key) => _ads[key].Load();
 
     protected override void AdNetworkShow(AdUnits units, string key) => _ads[key].Show();
@@ -106,24 +97,7 @@ internal sealed class SecondMediationAdsHandler(ISecondAdService service) : Base
             LoadRewardedVideo();
     }
 
-    private void OnInitSuccess()
-    {
-        AdsInitInProgress = false;
-        UpdateConsentStatus();
-        Track.AddTracking(Name, "init", TrackingConstants.TRACK_SUCCESS);
-        Track.AddTracking(TrackingConstants.TRACK_CONSENT, Name, $"{PrivacyHelper?.GetConsentStatus() == true}", "sdk");
-        DidAdsInitialized = true;
-        InitializeAdTypes();
-        HideBannerAd();
-    }
-
-    /// <summary>The service does not tell when a banner pays: it does when it shows.</summary>
-    private AdEvent Translate(AdUnits units, AdEvent happened) =>
-        units == Banners && happened.Step == AdStep.Displayed ? happened with { Step = AdStep.RevenuePaid } : happened;
-
-    private void Tell(string key, bool value) => service.SetMetaData(key, value ? "true" : "false");
-
-    private void ResetAdsCallbacks()
+    protected override void ResetAdsCallbacks()
     {
         service.InitSuccess -= OnInitSuccess;
         foreach (var ad in _ads.Values)
@@ -132,4 +106,19 @@ internal sealed class SecondMediationAdsHandler(ISecondAdService service) : Base
         foreach (var units in new[] { Banners, Interstitials, RewardedAds })
             units.Data.Clear();
     }
+
+    private void OnInitSuccess()
+    {
+        AdsInitInProgress = false;
+        UpdateConsentStatus();
+        Track.AddTracking(Name, "init", TrackingConstants.TRACK_SUCCESS);
+        Track.AddTracking(TrackingConstants.TRACK_CONSENT, Name, $"{PrivacyHelper?.GetConsentStatus() == true}", "sdk");
+        InitializeAdTypes();
+    }
+
+    /// <summary>The service does not tell when a banner pays: it does when it shows.</summary>
+    private AdEvent Translate(AdUnits units, AdEvent happened) =>
+        units == Banners && happened.Step == AdStep.Displayed ? happened with { Step = AdStep.RevenuePaid } : happened;
+
+    private void Tell(string key, bool value) => service.SetMetaData(key, value ? "true" : "false");
 }
