@@ -1,5 +1,8 @@
 using Engine.Scene;
+using Numora.Quests;
+using Numora.Screens.Scenes;
 using Tolvane.Common;
+using Tolvane.Screens;
 
 namespace Numora.Rewards.AfterLevel;
 
@@ -21,6 +24,9 @@ internal abstract class RewardChain : Component
     }
 
     protected abstract Task PlayAndLeadOn();
+
+    protected static Task ShowStreak() =>
+        Guard.Run(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
 
     protected override void OnDestroyed()
     {

@@ -4,7 +4,6 @@ using Numora.Constants;
 using Numora.Daily;
 using Numora.Daily.Levels;
 using Numora.Play.Screens;
-using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
 using Numora.Screens.Scenes;
@@ -66,7 +65,7 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
         if (_reward.Stars > 0 || Standings.IsWeekOver)
             await Guard.Run(() => Standings.ShowLeaderboard(_reward.LeagueStars, always: true));
         if (_reward.HasStreakGrown)
-            await Guard.Run(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
+            await ShowStreak();
         if (this.Alive())
             ScreenManager.OpenScreen<DailyChallengeScreen>(
                 new DailyChallengeScreenData(showBackButton: false, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT));

@@ -4,7 +4,6 @@ using Numora.Constants;
 using Numora.LevelComplete;
 using Numora.Play.Screens;
 using Numora.Play.Series;
-using Numora.Quests;
 using Numora.Rewards.AfterLevel;
 using Numora.Screens;
 using Numora.Screens.Scenes;
@@ -63,7 +62,7 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
         }
 
         if (_reward.HasStreakGrown)
-            await Guard.Run(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
+            await ShowStreak();
         OpenLevelComplete();
     }
 
