@@ -3,6 +3,7 @@ using Engine.Scene;
 using Engine.Widgets;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
+using Tolvane.UI.Buttons;
 
 namespace Gallery.Scenes;
 
@@ -23,6 +24,7 @@ internal static class ButtonScenes
             Moments = [0.3, 0.6, 1],
             Play = Touch,
         },
+        new("standard-buttons", StandardButtons),
     ];
 
     private static void Kinds(Node page)
@@ -37,6 +39,21 @@ internal static class ButtonScenes
         Buttons.Square(page, "back", 0, 1700, 150);
         Buttons.Glass(page, "share", 200, 1700);
         Buttons.Quiet(page, "No thanks", 0, 1900);
+    }
+
+    /// <summary>Each colour; the second promises a video.</summary>
+    private static void StandardButtons(Node page)
+    {
+        foreach (var type in Enum.GetValues<ButtonType>())
+        {
+            var button = GenericButtons.Make(page, "Claim", 0, 500 + 240 * (int)type, 640);
+            button.SetButtonSprite(type);
+            if (type != ButtonType.Orange)
+                continue;
+
+            button.SetW2eState(true);
+            button.SetButtonW2EText("Claim");
+        }
     }
 
     // Under the pointer, pressed, let go.

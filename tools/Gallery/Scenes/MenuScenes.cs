@@ -6,6 +6,7 @@ using Numora.Daily;
 using Numora.Duels;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
+using Numora.Look;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Popups.Info;
@@ -21,8 +22,19 @@ internal static class MenuScenes
     public static GalleryScene[] List { get; } =
     [
         new("event-buttons", EventButtons) { Moments = [0.35], Play = (game, _) => Upgrade(game) },
+        new("calendar-days", Days),
         new("info-popup", Information) { Moments = [0.7, 2.5] },
     ];
+
+    private static void Days(Node page)
+    {
+        foreach (var (i, look) in Enum.GetValues<DayLook>().Index())
+        {
+            var day = Surfaces.Part(page, Parts.Day(look), (i - 1.5f) * 146, 600, 134, 162).Node;
+            var colour = look == DayLook.Selected ? Theme.Style.Colour.Porcelain : Theme.Style.Colour.Ink;
+            Texts.Centred(day, $"{i + 8}", Lettering.Number(52, colour), 0, 81, 120).Raw();
+        }
+    }
 
     private static void EventButtons(Node page)
     {

@@ -12,7 +12,6 @@ using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.Screens.Notices;
-using Tolvane.UI.Buttons;
 using Tolvane.UI.Layout;
 using Tolvane.UI.Widgets;
 
@@ -32,8 +31,6 @@ internal static class ShelfScenes
         new("face-off", FaceOff),
         new("picture-pages", Pages) { Moments = [0.3, 0.8], Play = TurnPage },
         new("spotlight", Spotlight),
-        new("standard-buttons", StandardButtons),
-        new("calendar-days", Days),
         new("score-notices", Notices) { Moments = [0.1, 0.6, 1.2], Play = Announce },
     ];
 
@@ -59,31 +56,6 @@ internal static class ShelfScenes
         var text = Texts.Centred(page, "", lettering, 0, y, 1000);
         text.Node.Add(new VelkoCurvedText { VertexCurve = Hill, CurveScale = 120 });
         return text;
-    }
-
-    /// <summary>Each colour; the second promises a video.</summary>
-    private static void StandardButtons(Node page)
-    {
-        foreach (var type in Enum.GetValues<ButtonType>())
-        {
-            var button = GenericButtons.Make(page, "Claim", 0, 500 + 240 * (int)type, 640);
-            button.SetButtonSprite(type);
-            if (type != ButtonType.Orange)
-                continue;
-
-            button.SetW2eState(true);
-            button.SetButtonW2EText("Claim");
-        }
-    }
-
-    private static void Days(Node page)
-    {
-        foreach (var (i, look) in Enum.GetValues<DayLook>().Index())
-        {
-            var day = Surfaces.Part(page, Parts.Day(look), (i - 1.5f) * 146, 600, 134, 162).Node;
-            var colour = look == DayLook.Selected ? Theme.Style.Colour.Porcelain : Theme.Style.Colour.Ink;
-            Texts.Centred(day, $"{i + 8}", Lettering.Number(52, colour), 0, 81, 120).Raw();
-        }
     }
 
     /// <summary>Everything goes dark except for what matters.</summary>
