@@ -21,9 +21,9 @@ internal static class OfferCard
     }
 
     /// <summary>Objects can stand on the window that is answered.</summary>
-    public static Node AddWindow(Node card, Chapter place, float top, float height, float discount)
+    public static Node AddWindow(Node card, Chapter place, float top, float height, float discount, float lower = 0)
     {
-        var window = Frames.Window(card, place, 0, top + height / 2, WindowWidth, height);
+        var window = Frames.Window(card, place, 0, top + height / 2, WindowWidth, height, lower: lower);
         Offers.Seal(card, -358, top + 54, discount, size: 176);
         return window;
     }

@@ -8,6 +8,9 @@ namespace Numora.Store;
 /// <summary>How one of the two packs looks.</summary>
 internal sealed record Pack(string Title, string Art, string CoinsArt, Chapter Place)
 {
+    /// <summary>Its window shows the ground on which it stands, and no balloon cut in half.</summary>
+    public const float Lower = 80;
+
     /// <summary>What an object on a landscape stands on.</summary>
     public static OvalPart Shadow => new(Theme.Style.Colour.PlumDeep.WithAlpha(77));
 

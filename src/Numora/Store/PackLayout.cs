@@ -33,7 +33,7 @@ internal static class PackLayout
     {
         var pack = Pack.Of(product);
         var card = OfferCard.Make(popup, background, content, pack.Title, Top, Height);
-        var window = OfferCard.AddWindow(card, pack.Place, WindowTop, WindowHeight, pack.Discount);
+        var window = OfferCard.AddWindow(card, pack.Place, WindowTop, WindowHeight, pack.Discount, Pack.Lower);
         Surfaces.Part(window, new GlowPart(Theme.Style.Colour.HoneyLight.WithAlpha(235)), 0, 215, 620, 620).Node.SetFirst();
         window.Find("Picture")?.SetFirst();
         Surfaces.Part(window, Pack.Shadow, 0, 392, 360, 36);

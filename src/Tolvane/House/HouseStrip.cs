@@ -89,13 +89,23 @@ public sealed class HouseStrip : Component
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<ScreenChangedSignal>(OnScreenChanged);
         if (ScreenManager.GetTopScreenType() is { } screen)
-            MakeWayOn(screen);
+            TabRoom.SetActive(HasRoomOn(screen));
     }
 
     protected override void OnDisabled() => _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
 
-    private void OnScreenChanged(ScreenChangedSignal signal) => MakeWayOn(signal.NewScreen);
+    /// <summary>The tab comes out from behind the strip while the tabs of the menus leave.</summary>
+    private void OnScreenChanged(ScreenChangedSignal signal)
+    {
+        var wasThere = TabRoom.ActiveSelf;
+        TabRoom.SetActive(HasRoomOn(signal.NewScreen));
+        if (wasThere || !TabRoom.ActiveSelf)
+            return;
 
-    private void MakeWayOn(Type screen) =>
-        TabRoom.SetActive(DependencyProvider.TryGetInstance<ScreenManager>()?.Footer?.IsFooterScreen(screen) != true);
+        TabRoom.Rect.AnchoredPosition = new(0, -Node.Rect.Height);
+        Tween.AnchoredY(TabRoom.Rect, 0, SlideSeconds);
+    }
+
+    private static bool HasRoomOn(Type screen) =>
+        DependencyProvider.TryGetInstance<ScreenManager>()?.Footer?.IsFooterScreen(screen) != true;
 }

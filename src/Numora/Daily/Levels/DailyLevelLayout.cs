@@ -14,7 +14,8 @@ internal static class DailyLevelLayout
     public static ITemplate Template => ScreenTemplate.Of<DailyChallengeGameplayScreen>((screen, background, content) =>
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
-        var header = GameplayLayout.Build(screen, content, () => screen.GamePlayTopHud.OnBackButtonPressed());
+        var header = GameplayLayout.Build(
+            screen, content, () => screen.GamePlayTopHud.OnBackButtonPressed(), new LevelPlan { KeepsTray = false });
         screen.UiManager = header.Add(new DailyChallengeUIManager
         {
             LevelInfo = Node.Filling("LevelInfo", header),

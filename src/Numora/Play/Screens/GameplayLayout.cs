@@ -39,9 +39,10 @@ internal static class GameplayLayout
         controls.Rect.Top(0, plan.ControlsMiddle, FrameWidth, ControlsLayout.Height);
         screen.GamePlayReferencesProvider = BoardTemplate.Place(content, plan.BoardTop, plan.BoardBottom);
         ControlsLayout.Build(screen, controls, content, plan);
+        var board = screen.GamePlayReferencesProvider;
         screen.SolvedView = content.Add(new SolvedView
         {
-            Leaving = [Fading(header), Fading(controls), Fading(screen.GamePlayReferencesProvider.RackTray.Sockets)],
+            Leaving = [Fading(header), Fading(controls), Fading(plan.KeepsTray ? board.RackTray.Sockets : board.RackRectNode)],
         });
         screen.TouchAvoider = Node.Filling("TouchAvoider", content);
         screen.TouchAvoider.Add<InputBlocker>();

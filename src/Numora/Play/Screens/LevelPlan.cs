@@ -12,6 +12,9 @@ internal sealed record LevelPlan
 
     public float ControlsMiddle { get; init; } = 2130;
 
+    /// <summary>The rewards of a level stand on the empty tray. Where they have another place, it leaves once all is solved.</summary>
+    public bool KeepsTray { get; init; } = true;
+
     /// <summary>Left of the two helpers, in this order.</summary>
     public IReadOnlyList<LevelButton> Buttons { get; init; } = [LevelButton.Undo, LevelButton.Reset, LevelButton.Share];
 }

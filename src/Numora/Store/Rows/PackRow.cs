@@ -23,7 +23,8 @@ internal static class PackRow
         var card = StoreCards.Make(product, width, Height);
         Surfaces.On(card, Parts.OfferFrame);
         var pack = Pack.Of(product);
-        var window = Frames.Window(card, pack.Place, 0, Frame + WindowHeight / 2, width - 2 * Frame, WindowHeight, radius: 40);
+        var window = Frames.Window(
+            card, pack.Place, 0, Frame + WindowHeight / 2, width - 2 * Frame, WindowHeight, radius: 40, Pack.Lower);
         Surfaces.Part(window, Pack.Shadow, ArtX, 386, 310, 36);
         Surfaces.Art(window, pack.Art, ArtX, 224, 344);
         Offers.Seal(card, -436, 100, pack.Discount, size: 160);

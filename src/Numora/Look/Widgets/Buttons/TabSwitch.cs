@@ -56,12 +56,12 @@ internal sealed class TabSwitch : Component
     {
         Selected = index;
         var x = Place(index);
-        if (instant || !IsActiveAndEnabled)
-            _plate.Rect.AnchoredPosition = _plate.Rect.AnchoredPosition with { X = x };
-        else
-            Tween.AnchoredX(_plate.Rect, x, SlideSeconds, Theme.Style.Motion.Ease.InOut);
+        var seconds = instant || !IsActiveAndEnabled ? 0 : SlideSeconds;
+        var ease = Theme.Style.Motion.Ease.InOut;
+        Tween.AnchoredX(_plate.Rect, x, seconds, ease);
+        // The words change with the plate below them: any sooner, and they could not be read for a moment.
         for (var i = 0; i < _labels.Count; i++)
-            _labels[i].Colour = i == index ? _chosenInk : _otherInk;
+            Tween.Colour(_labels[i], i == index ? _chosenInk : _otherInk, seconds, ease);
     }
 
     private void Build((string Art, string Text)[] tabs, Painters.Part plate, float width, float height)

@@ -33,11 +33,15 @@ internal static class Frames
     }
 
     /// <summary>A piece of a landscape in a card; objects can stand on the node that is answered.</summary>
-    public static Node Window(Node parent, Chapter chapter, float x, float y, float width, float height, float radius = WindowRadius)
+    /// <param name="lower">By how much the piece lies below the landscape's middle: less sky, more ground.</param>
+    public static Node Window(
+        Node parent, Chapter chapter, float x, float y, float width, float height, float radius = WindowRadius, float lower = 0)
     {
         var node = new Node("Window", parent);
         node.Rect.Top(x, y, width, height);
-        Backdrop.Make(Masked(node, height / 2, width, height, radius), chapter);
+        var land = new Node("Land", Masked(node, height / 2, width, height, radius));
+        land.Rect.Top(0, height / 2 - lower, width, height + 2 * lower);
+        Backdrop.Make(land, chapter);
         Surfaces.Part(node, new FlatPart(default, radius) { Border = new Border(Theme.Style.Colour.PlumDeep.WithAlpha(41), 6) }, 0, height / 2, width, height);
         return node;
     }
