@@ -16,6 +16,10 @@ namespace Numora.Footer;
 internal static class FooterLayout
 {
     public const float Height = 220;
+
+    /// <summary>By how much the bar reaches below the banner's edge: whole pixels would leave a gap between the two in some windows.</summary>
+    private const float Beneath = 12;
+
     private const float PlateMargin = 10;
     private const float PlateHeight = 226;
     private const float PlateRise = 34;
@@ -50,7 +54,7 @@ internal static class FooterLayout
         var room = Node.Filling("Room", background);
         room.Add<BannerPadding>();
         var bar = new Node("Bar", room);
-        bar.Rect.BottomStrip(0, Height + GameHost.Require().Stage.SafeInsets.W);
+        bar.Rect.BottomStrip(-Beneath, Height + GameHost.Require().Stage.SafeInsets.W + Beneath);
         Surfaces.On(bar, Parts.Footer, catches: true).CoversSides = true;
         return background;
     }

@@ -39,7 +39,7 @@ internal static class ProfileLayout
             FactBoxes.Make(classic, ButtonKind.Jade, "quest-levels", "Relax", FirstBox, "Easy levels", "Medium levels", "Equations solved"),
             FactBoxes.Make(classic, ButtonKind.Sky, "quest-flawless", "Expert", SecondBox, "Hard levels", "Epic levels", "Equations solved"),
             FactBoxes.Make(duels, ButtonKind.Lilac, "tab-duels", "Duels", FirstBox, "Highest league", "Best win streak", "Win rate"),
-            FactBoxes.Make(daily, ButtonKind.Lilac, "tab-daily", "Daily challenge", FirstBox, "Trophies", "Challenges completed", "Without a mistake"),
+            FactBoxes.Make(daily, ButtonKind.Lilac, "tab-daily", "Daily Challenge", FirstBox, "Trophies", "Challenges completed", "Without a mistake"),
         ];
     }
 

@@ -21,7 +21,7 @@ internal static class DailyInfoLayout
         Cards.Dim(background, 0.74f);
         var first = InfoLayout.AddCards(
             content,
-            "Daily challenge",
+            "Daily Challenge",
             new InfoCard("No mistakes: three crowns", plate => Draw(plate, left: true, middle: true, right: true)),
             new InfoCard("1 or 2 mistakes: two crowns", plate => Draw(plate, left: true, middle: false, right: true)),
             new InfoCard("3 or more: one crown", plate => Draw(plate, left: false, middle: true, right: false)));
