@@ -18,6 +18,10 @@ internal static class DuelHomeLayout
     private const float PlayWidth = 780;
     private const float PlayHeight = 184;
 
+    /// <summary>A strip of messages lifts the tabs: how much of that the two lowest parts follow, so that the gaps stay even.</summary>
+    private const float TicketsGiveWay = 0.22f;
+    private const float PlayGivesWay = 0.4f;
+
     public static ITemplate Template => ScreenTemplate.Of<BattleModeScreen>((screen, background, content) =>
     {
         Backdrop.Make(background, Places.Duels);
@@ -26,15 +30,25 @@ internal static class DuelHomeLayout
         screen.NextMonthTimerText = Plates.Time(content, 0, 418);
         screen.League = LeagueBadge.Make(content, 774, 1096);
         screen.Card = LeagueCard.Make(content, 1216);
-        BattleModeTicketDisplay.Make(content, 1790);
-        screen.PlayButton = Buttons.Primary(content, "Play", 0, PlayRow, PlayWidth, PlayHeight, icon: "play");
+        BattleModeTicketDisplay.Make(GivingWay(content, TicketsGiveWay), 1790);
+        var play = GivingWay(content, PlayGivesWay);
+        screen.PlayButton = Buttons.Primary(play, "Play", 0, PlayRow, PlayWidth, PlayHeight, icon: "play");
         screen.PlayButton.IsDefault = true;
         screen.PlayButton.DoOnClick += screen.OnPlayBtnClicked;
-        screen.LockedButton = Buttons.Primary(content, "0/15", 0, PlayRow, PlayWidth, PlayHeight, icon: "lock");
+        screen.LockedButton = Buttons.Primary(play, "0/15", 0, PlayRow, PlayWidth, PlayHeight, icon: "lock");
         screen.LockedButton.Label().Raw();
         screen.LockedButton.Face().LooksDisabled = true;
         screen.LockedButton.DoOnClick += screen.OnLockedBtnClicked;
     });
+
+    /// <summary>Room as large as the canvas, whose parts move up by a share of what the lower edge does.</summary>
+    private static Node GivingWay(Node content, float share)
+    {
+        var (width, height) = (Theme.Style.Canvas.Width, Theme.Style.Canvas.Height);
+        var room = new Node("Lower", content);
+        room.Rect.Place(new(0.5f, 1 - share), new(0, (share - 0.5f) * height), new(width, height));
+        return room;
+    }
 
     private static void BuildTopBar(BattleModeScreen screen, Node content)
     {
