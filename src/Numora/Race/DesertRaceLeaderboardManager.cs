@@ -36,12 +36,11 @@ internal sealed class DesertRaceLeaderboardManager(DesertRaceController race, De
     /// <summary>Null for a participant that has never run.</summary>
     public PlayerData? Find(int participant) => File.Find(participant);
 
-    /// <summary>Everybody stands at the start.</summary>
+    /// <summary>Everybody stands at the start. Until somebody moves, the chests stand before the first lanes.</summary>
     public void BeginAnew()
     {
-        File.Change(data => data.RankList =
-            [.. Participants.Select(key => KeyValuePair.Create(key, new PlayerData { PlayerRank = key }))]);
-        GetBotsOrderList(isNewGame: true);
+        var lanes = GetBotsOrderList(isNewGame: true).Select(bot => bot.BotPosition).Prepend(Player);
+        File.Change(data => data.RankList = [.. lanes.Select(key => KeyValuePair.Create(key, new PlayerData { PlayerRank = key }))]);
         GameOver = false;
     }
 

@@ -7,6 +7,7 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.UI.Feedbacks;
+using Tolvane.UI.Layout;
 
 namespace Numora.BonusPuzzle.Effects;
 
@@ -51,6 +52,7 @@ internal static class EffectTemplates
     public static BonusPuzzleParticleAnimationHandler MakeStreakBorder(Node background, Node bursts)
     {
         var border = Node.Filling("StreakBorder", background);
+        border.Add<BannerPadding>();
         return border.Add(new BonusPuzzleParticleAnimationHandler
         {
             Light = Node.Filling("Light", border).Add<EdgeLight>(light => light.Alpha = 0),

@@ -28,6 +28,9 @@ internal static class LadderLayout
     private const float ButtonY = 230;
     private const float BannerY = 422;
 
+    /// <summary>Above the banner, and in the middle of the room while there is none.</summary>
+    public static float TaskY(bool hasBanner) => hasBanner ? 261 : 322;
+
     public static ITemplate Template => ScreenTemplate.Of<VureRivuroTreasureLadderPopup>((popup, background, content) =>
     {
         Look.Widgets.Cards.Dim(background);
@@ -36,7 +39,7 @@ internal static class LadderLayout
         Surfaces.Art(card.Node, "clock", 88 - Width / 2, 118, 52, Theme.Style.Colour.InkSoft);
         popup.TimerText = Texts.FromLeft(card.Node, "", Lettering.Count(46, Theme.Style.Colour.InkSoft), 128, 118, 400).Raw();
         InfoDots.Make(card.Node, 458, 118).DoOnClick += popup.OnInfoButtonClicked;
-        var plate = Surfaces.Part(card.Node, TaskPlate, 0, 261, 1000, 170).Node;
+        var plate = popup.TaskPlate = Surfaces.Part(card.Node, TaskPlate, 0, TaskY(hasBanner: false), 1000, 170).Node;
         popup.TaskText = Texts.Centred(plate, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 76, 700, lines: 2);
         popup.TaskText.Node.Rect.SizeDelta = new(700, 170);
         AddBanner(popup, card.Node);

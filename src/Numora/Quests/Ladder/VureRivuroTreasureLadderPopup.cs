@@ -1,6 +1,8 @@
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scene;
 using Numora.Constants;
+using Numora.Look;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -17,11 +19,14 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
     private VureRivuroDailyQuestMechanic? _questMechanic;
     private VureRivuroFeatureController _featureController = null!;
     private bool _isAnimating;
+    private bool? _hasRoomForBoost;
 
     /// <summary>Set by the layout, as the following.</summary>
     public VelkoText TimerText { get; set; } = null!;
 
     public VelkoText TaskText { get; set; } = null!;
+
+    public Node TaskPlate { get; set; } = null!;
 
     /// <summary>In the order of the rungs.</summary>
     public List<VureRivuroRewardCard> RewardCards { get; } = [];
@@ -82,7 +87,16 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
         ShowBoost();
     }
 
-    private void ShowBoost() => Progress2XActiveHeader.SetActive(_featureController.IsTwoXProgressActive && !Progress2XAnim.Node.ActiveSelf);
+    private void ShowBoost()
+    {
+        var isActive = _featureController.IsTwoXProgressActive;
+        Progress2XActiveHeader.SetActive(isActive && !Progress2XAnim.Node.ActiveSelf);
+        if (_hasRoomForBoost == isActive)
+            return;
+
+        Tween.AnchoredY(TaskPlate.Rect, -LadderLayout.TaskY(isActive), _hasRoomForBoost == null ? 0 : Theme.Style.Motion.TileReflow);
+        _hasRoomForBoost = isActive;
+    }
 
     private void SetupUI()
     {
