@@ -78,6 +78,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Even_lines_leave_no_word_alone()
+    {
+        var label = Label("No mistakes earn three crowns.", 1000, 200);
+        label.Node.Rect.Top(0, 500, label.PreferredSize(1000).X - 1, 200);
+        var widest = label.TextBounds.Size.X;
+
+        label.EvenLines = true;
+
+        Assert.Equal(2, label.LineCount);
+        Assert.InRange(label.TextBounds.Size.X, 1, widest * 0.75f);
+    }
+
+    [Fact]
     public void Figures_are_equally_wide_unless_asked_otherwise()
     {
         var label = Label("111", 500, 100);

@@ -76,7 +76,7 @@ public partial class TextLabel : ILayoutElement
     }
 
     private TextStyle Style =>
-        new(_fontSize, _characterSpacing / 100, _lineSpacing, _stretch, _wrap, _overflow, _align, _verticalAlign);
+        new(_fontSize, _characterSpacing / 100, _lineSpacing, _stretch, _wrap, _overflow, _align, _verticalAlign, _evenLines);
 
     private void ListCharacters(TypesetText set)
     {

@@ -21,6 +21,7 @@ public partial class TextLabel : Graphic
     private float _lineSpacing = 1.3f;
     private float _stretch = 1;
     private bool _wrap = true;
+    private bool _evenLines;
     private Overflow _overflow;
     private HorizontalAlign _align = HorizontalAlign.Centre;
     private VerticalAlign _verticalAlign = VerticalAlign.Middle;
@@ -102,6 +103,13 @@ public partial class TextLabel : Graphic
     {
         get => _wrap;
         set => Reset(ref _wrap, value);
+    }
+
+    /// <summary>Lines are about as wide as each other, instead of a last one with a single word.</summary>
+    public bool EvenLines
+    {
+        get => _evenLines;
+        set => Reset(ref _evenLines, value);
     }
 
     public Overflow Overflow

@@ -30,6 +30,8 @@ internal sealed class TextSetter
     {
         var setter = new TextSetter(text, style, box);
         setter.ChooseSize(Math.Min(smallest, style.Size));
+        if (style.Even)
+            setter.EvenOut();
         setter.CutOverflow();
         setter.Place();
         return new TypesetText
@@ -95,6 +97,27 @@ internal sealed class TextSetter
         var extent = LineBreaker.Extent(_lines, _style);
         var height = extent.Y - (_style.LineSpacing - 1) * _style.Size;
         return extent.X <= _box.X + 0.1f && height <= _box.Y + 0.1f;
+    }
+
+    /// <summary>The narrowest room that needs no further line.</summary>
+    private void EvenOut()
+    {
+        var count = _lines.Count;
+        if (count < 2)
+            return;
+
+        var (low, high) = (0f, _box.X);
+        while (high - low > 1)
+        {
+            var middle = (low + high) / 2;
+            LineBreaker.Break(_text, _style, middle, _lines);
+            if (_lines.Count == count && LineBreaker.Extent(_lines, _style).X <= middle + 0.1f)
+                high = middle;
+            else
+                low = middle;
+        }
+
+        LineBreaker.Break(_text, _style, high, _lines);
     }
 
     private void CutOverflow()

@@ -39,7 +39,7 @@ internal static class LadderLayout
         Surfaces.Art(card.Node, "clock", 88 - Width / 2, 118, 52, Theme.Style.Colour.InkSoft);
         popup.TimerText = Texts.FromLeft(card.Node, "", Lettering.Count(46, Theme.Style.Colour.InkSoft), 128, 118, 400).Raw();
         InfoDots.Make(card.Node, 458, 118).DoOnClick += popup.OnInfoButtonClicked;
-        var plate = popup.TaskPlate = Surfaces.Part(card.Node, TaskPlate, 0, TaskY(hasBanner: false), 1000, 170).Node;
+        var plate = popup.TaskPlate = Surfaces.Part(card.Node, TaskPlate, 0, TaskY(hasBanner: true), 1000, 170).Node;
         popup.TaskText = Texts.Centred(plate, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 76, 700, lines: 2);
         popup.TaskText.Node.Rect.SizeDelta = new(700, 170);
         AddBanner(popup, card.Node);
