@@ -55,7 +55,7 @@ internal static class CollectionLayout
     {
         var card = TrophyCards.Make(sections, EmptyHeight);
         Surfaces.Art(card, art, 0, 190, 260).Alpha = 0.3f;
-        Texts.Centred(card, howToBegin, Lettering.Text(44), 0, 408, 900, lines: 2);
+        Texts.Centred(card, howToBegin, Lettering.Text(44), 0, 408, 900, lines: 2).EvenLines = true;
         return card;
     }
 }

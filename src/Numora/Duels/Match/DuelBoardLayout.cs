@@ -4,6 +4,8 @@ using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Play.Screens;
+using Tolvane.Contracts;
+using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 
@@ -12,6 +14,8 @@ namespace Numora.Duels.Match;
 /// <summary>A board in the evening mountains, with both sides above it; over all of that its start and its end.</summary>
 internal static class DuelBoardLayout
 {
+    private const float ControlsMiddle = 2190;
+    private const float ControlsAboveBanner = 2160;
     private const float FirstRow = 108;
     private const float SidesRow = 318;
     private const float EndRow = 1138;
@@ -25,7 +29,8 @@ internal static class DuelBoardLayout
         {
             BoardTop = 470,
             BoardBottom = 2016,
-            ControlsMiddle = 2190,
+            // The price below a helper stays clear of the tab on the banner.
+            ControlsMiddle = DependencyProvider.Get<GameCallbacksHandler>().BannerState ? ControlsAboveBanner : ControlsMiddle,
             Buttons = [LevelButton.Undo, LevelButton.Reset],
         });
         screen.GamePlayTopHud.HeaderText.Node.SetActive(false);
