@@ -14,34 +14,36 @@ internal sealed class LightPictures
     private readonly Lock _lock = new();
 
     /// <summary>Runs on any thread; who asks for one that is being painted waits.</summary>
-    public SKImage Find(Part light, SKSize size)
+    public SKImage Find(Part light, SKSize size) => Keep(light, size).Picture.Value;
+
+    /// <summary>For a light that is certain to shine soon.</summary>
+    public void PaintAhead(Part light, SKSize size) => Workers.Run(() => Find(light, size));
+
+    /// <summary>Painted outside of the lock: nobody waits for a light that somebody else wants.</summary>
+    private Kept Keep(Part light, SKSize size)
     {
         lock (_lock)
         {
             var index = _kept.FindIndex(kept => kept.Size == size && kept.Light.Equals(light));
-            var found = index < 0 ? Paint(light, size) : _kept[index];
+            var found = index < 0 ? new Kept(light, size, new Lazy<SKImage>(() => Paint(light, size))) : _kept[index];
             if (index >= 0)
                 _kept.RemoveAt(index);
             else if (_kept.Count == Most)
                 _kept.RemoveAt(0);
             _kept.Add(found);
-            return found.Image;
+            return found;
         }
     }
 
-    /// <summary>For a light that is certain to shine soon.</summary>
-    public void PaintAhead(Part light, SKSize size) => Workers.Run(() => Find(light, size));
-
-    private static Kept Paint(Part light, SKSize size)
+    private static SKImage Paint(Part light, SKSize size)
     {
         var detail = light.Detail;
-        var picture = Picture.Paint((int)(size.Width * detail), (int)(size.Height * detail), canvas =>
+        return Picture.Paint((int)(size.Width * detail), (int)(size.Height * detail), canvas =>
         {
             canvas.Scale(detail);
             light.Paint(canvas, SKRect.Create(size));
         });
-        return new Kept(light, size, picture);
     }
 
-    private sealed record Kept(Part Light, SKSize Size, SKImage Image);
+    private sealed record Kept(Part Light, SKSize Size, Lazy<SKImage> Picture);
 }

@@ -99,9 +99,19 @@ public sealed partial class ScreenManager
         }
 
         var screen = Create(await LoadTemplate(type));
-        // Painting all of it when it first shows would take several frames' time.
-        await GameHost.Require().Renderer.MakeAhead(screen.Node, GameHost.Require().Stage);
+        await PaintAhead(screen);
         return screen;
+    }
+
+    /// <summary>Painting all of it when it first shows would take several frames' time.</summary>
+    private static Task PaintAhead(ZumScreen screen)
+    {
+        // As large as it will be beside the banner.
+        var content = screen.ContentToReParent?.Rect;
+        content?.MakeRoomForBanner(BannerLayout.Now.State);
+        var painting = GameHost.Require().Renderer.MakeAhead(screen.Node, GameHost.Require().Stage);
+        content?.MakeRoomForBanner(false);
+        return painting;
     }
 
     private ZumScreen Create(ITemplate template)
