@@ -20,6 +20,9 @@ public abstract class GraphicEffect : Component
     /// <param name="scale">Pixels for one canvas unit.</param>
     protected internal abstract void Apply(SKCanvas canvas, SKImage picture, float scale);
 
+    /// <summary>An effect that only cuts the graphic does it here, and needs no picture where it stands alone.</summary>
+    internal virtual bool TryClip(SKCanvas canvas, SKRect area) => false;
+
     /// <summary>Stores a value and draws anew where it differs.</summary>
     protected void Set<T>(ref T field, T value)
     {

@@ -36,13 +36,12 @@ public sealed class DiagonalCut : GraphicEffect
     protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
     {
         var depth = canvas.Save();
-        Clip(canvas, SKRect.Create(picture.Width, picture.Height));
+        TryClip(canvas, SKRect.Create(picture.Width, picture.Height));
         canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, null);
         canvas.RestoreToCount(depth);
     }
 
-    /// <summary>Lets only what is kept of the area through.</summary>
-    internal void Clip(SKCanvas canvas, SKRect area)
+    internal override bool TryClip(SKCanvas canvas, SKRect area)
     {
         var length = area.Width + area.Height;
         canvas.Translate(area.MidX, area.MidY);
@@ -51,5 +50,6 @@ public sealed class DiagonalCut : GraphicEffect
             _inverted ? new SKRect(-length, 0, length, length) : new SKRect(-length, -length, length, 0), antialias: true);
         canvas.RotateDegrees(LineAngle);
         canvas.Translate(-area.MidX, -area.MidY);
+        return true;
     }
 }

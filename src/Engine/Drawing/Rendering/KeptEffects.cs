@@ -1,4 +1,3 @@
-using Engine.Drawing.Effects;
 using SkiaSharp;
 
 namespace Engine.Drawing.Rendering;
@@ -16,10 +15,8 @@ internal sealed class KeptEffects
 
     public void Draw(in DrawItem item, in DrawContext context)
     {
-        if (OnlyEffect(item.Graphic) is DiagonalCut cut)
+        if (OnlyEffect(item.Graphic)?.TryClip(context.Canvas, item.Bounds) == true)
         {
-            // Pictures of a half of the screen would take several frames' time.
-            cut.Clip(context.Canvas, item.Bounds);
             item.Graphic.Draw(context);
             return;
         }
