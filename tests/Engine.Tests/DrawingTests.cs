@@ -54,6 +54,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void The_picture_before_stays_for_a_frame_while_much_that_is_new_is_made()
+    {
+        var former = Box("Former", SKColors.Blue, 0, 300, 100, 100);
+        Draw();
+
+        var ground = Node.Filling("Ground", _scene);
+        ground.SetFirst();
+        ground.Add<Image>().Sprite = Sprite.Painted("Ground", new Vector2(10, 10), (canvas, _) => canvas.Clear(SKColors.Red));
+        var waiting = Draw();
+        Assert.Equal((SKColors.Black, SKColors.Blue), (waiting.GetPixel(589, 1278), waiting.GetPixel(589, 300)));
+
+        former.Destroy();
+        var picture = Draw();
+        Assert.Equal((SKColors.Red, SKColors.Red), (picture.GetPixel(589, 1278), picture.GetPixel(589, 300)));
+    }
+
+    [Fact]
     public void A_tree_finds_its_pictures_made_when_it_comes_on_the_stage()
     {
         var painted = 0;

@@ -6,28 +6,43 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class PixelMemory
 {
-    /// <summary>Between two collections for the sake of pictures; each costs the game a moment.</summary>
+    /// <summary>So much more is worth a collection, which costs the game a moment: it waits until nothing moves.</summary>
     private const long Step = 200 << 20;
 
+    /// <summary>So much more does not wait any longer.</summary>
+    private const long Most = 2 * Step;
+
     private static long _alive;
-    private static long _next = Step;
+    private static long _kept;
 
     private readonly long _bytes;
 
     public PixelMemory(int width, int height)
     {
         _bytes = 4L * width * height;
-        var alive = Interlocked.Add(ref _alive, _bytes);
-        if (alive < Interlocked.Read(ref _next))
-            return;
-
-        Interlocked.Exchange(ref _next, alive + Step);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (Interlocked.Add(ref _alive, _bytes) >= Interlocked.Read(ref _kept) + Most)
+            Collect();
     }
 
     ~PixelMemory()
     {
         var alive = Interlocked.Add(ref _alive, -_bytes);
-        Interlocked.Exchange(ref _next, Math.Min(Interlocked.Read(ref _next), alive + Step));
+        Interlocked.Exchange(ref _kept, Math.Min(Interlocked.Read(ref _kept), alive));
+    }
+
+    /// <summary>For a moment in which nothing moves. Answers whether there was enough of it.</summary>
+    public static bool CollectIfWorthwhile()
+    {
+        if (Interlocked.Read(ref _alive) < Interlocked.Read(ref _kept) + Step)
+            return false;
+
+        Collect();
+        return true;
+    }
+
+    private static void Collect()
+    {
+        Interlocked.Exchange(ref _kept, Interlocked.Read(ref _alive));
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 }

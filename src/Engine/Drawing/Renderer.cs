@@ -25,6 +25,7 @@ public sealed class Renderer : IDisposable
     private readonly Func<SKSurface> _createSurface;
     private GRContext? _context;
     private float _pixelScale;
+    private bool _waits;
 
     public Renderer()
     {
@@ -92,8 +93,8 @@ public sealed class Renderer : IDisposable
     /// <summary>The display is not ready for another picture; what changed is drawn later.</summary>
     internal bool IsHeld { get; set; }
 
-    /// <summary>Something has come to rest and is to be drawn sharply.</summary>
-    internal bool IsDue(double now) => _collector.Scales.IsDue(now);
+    /// <summary>A picture was put off, or something has come to rest and is to be drawn sharply.</summary>
+    internal bool IsDue(double now) => _waits || _collector.Scales.IsDue(now);
 
     /// <summary>Draws on the graphics card from now on, or with null in memory.</summary>
     internal void UseContext(GRContext? context)
@@ -109,13 +110,27 @@ public sealed class Renderer : IDisposable
         _collector.Scales.BeginFrame(now);
         _collector.Collect(stage, _list);
         var change = DrawChange.Between(_former, _list);
+        if (_waits)
+            change = Everything;
         var surface = FindSurface(stage, ref change);
-        if (change.Area.IsEmpty)
+        if (change.Area.IsEmpty || WaitsForPictures())
             return;
 
         DrawCount++;
         ChangedArea = change.Area;
         Paint(surface, change, stage.PixelScale);
+    }
+
+    /// <summary>
+    /// Where much is seen for the first time, the picture before stays for one more frame, and the game goes on while
+    /// helpers make what is missing.
+    /// </summary>
+    private bool WaitsForPictures()
+    {
+        _waits = MakesAhead && !_waits && DrawCount > 0 && _missing.BeginIfLarge(_list, List);
+        if (_waits)
+            (_list, _former) = (_former, _list);
+        return _waits;
     }
 
     private SKSurface FindSurface(Stage stage, ref DrawChange change)
@@ -126,11 +141,13 @@ public sealed class Renderer : IDisposable
 
         Dispose();
         _size = size;
-        change = new DrawChange(new SKRectI(0, 0, size.Width, size.Height), 0);
+        change = Everything;
         if (DrawCount == 0 && _context == null)
             _spare.Prepare(Info);
         return _surface = CreateSurface();
     }
+
+    private DrawChange Everything => new(new SKRectI(0, 0, _size.Width, _size.Height), 0);
 
     private SKImageInfo Info => new(_size.Width, _size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
 

@@ -9,6 +9,7 @@ public sealed partial class GameHost
     private CancellationTokenSource _run = null!;
     private Action? _restart;
     private bool _drawRequested = true;
+    private readonly Cleaning _cleaning = new();
 
     internal ComponentLoop Components { get; private set; } = null!;
 
@@ -64,7 +65,12 @@ public sealed partial class GameHost
 
     private void DrawIfNeeded()
     {
-        if (Renderer.IsHeld || !_drawRequested && !Renderer.IsDue(Clock.Unscaled))
+        if (Renderer.IsHeld)
+            return;
+
+        var isResting = !_drawRequested && !Renderer.IsDue(Clock.Unscaled);
+        _cleaning.Step(isResting);
+        if (isResting)
             return;
 
         _drawRequested = false;

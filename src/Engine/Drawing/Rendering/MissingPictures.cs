@@ -10,6 +10,9 @@ namespace Engine.Drawing.Rendering;
 /// </summary>
 internal sealed class MissingPictures
 {
+    /// <summary>So many pixels take a good part of a frame.</summary>
+    private const float Large = 400_000;
+
     [ThreadStatic]
     private static MissingPictures? _listing;
 
@@ -26,6 +29,17 @@ internal sealed class MissingPictures
         return true;
     }
 
+    /// <summary>False where nothing large is missing. Otherwise all of it is being made now, beside the game.</summary>
+    public bool BeginIfLarge(DrawList list, Action<SKCanvas, DrawItem> draw)
+    {
+        List(list, draw);
+        if (_missing.Sum(picture => picture.Area) < Large)
+            return false;
+
+        Begin();
+        return true;
+    }
+
     public void Make(DrawList list, Action<SKCanvas, DrawItem> draw)
     {
         List(list, draw);
@@ -37,9 +51,11 @@ internal sealed class MissingPictures
     public Task MakeAhead(DrawList list, Action<SKCanvas, DrawItem> draw)
     {
         List(list, draw);
-        if (_missing.Count == 0)
-            return Task.CompletedTask;
+        return _missing.Count == 0 ? Task.CompletedTask : Begin();
+    }
 
+    private Task Begin()
+    {
         var missing = _missing.ToArray();
         return Workers.Run(() => MakeTogether(missing));
     }
