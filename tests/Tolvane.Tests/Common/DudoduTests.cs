@@ -37,7 +37,9 @@ public sealed class DudoduTests
                 Dudodu.Log($"writer {writer}:{i}");
             }
         }));
+        // Otherwise all that follows would run within the last writer.
         await Task.WhenAll(writers);
+        await Task.Yield();
         Dudodu.ProcessQueue();
 
         Assert.Equal(4000, reports.All().Where(line => line.StartsWith("writer ")).Distinct().Count());
