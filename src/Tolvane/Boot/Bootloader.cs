@@ -164,6 +164,8 @@ public abstract partial class Bootloader : Component
         await Delay.Frame();
         stage.SetActiveScene(scene);
         await DoOnFirstSceneLoaded();
+        // The first screen has had its frame; the splash goes in one of its own.
+        await Delay.Frame();
         HideSplashWhenBarIsFull();
         TellLoadTime();
         if (DependencyProvider.TryGetInstance<RemoteConfigManager>() is { HasNoAnswer: true })
