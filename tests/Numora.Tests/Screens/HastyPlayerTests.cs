@@ -18,7 +18,9 @@ public sealed class HastyPlayerTests : RunningGame
     private const int Rounds = 40;
     private const int MinutesBetween = 36;
     private const float LongestWords = 7;
-    private const int LongestCountdown = 15;
+
+    /// <summary>Twenty seconds for an opponent, and then the countdown.</summary>
+    private const int LongestWayToDuel = 28;
 
     /// <summary>More than any feature asks for.</summary>
     private const int MostLevels = 80;
@@ -65,7 +67,7 @@ public sealed class HastyPlayerTests : RunningGame
 
             Game.Advance(LongestWords);
             // Before a duel there is nothing to press for a while.
-            for (var second = 0; second < LongestCountdown && !IsWhole; second++)
+            for (var second = 0; second < LongestWayToDuel && !IsWhole; second++)
                 Game.Advance(1);
             AssertWhole();
             if (random.Next(4) == 0)
