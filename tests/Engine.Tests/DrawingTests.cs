@@ -71,6 +71,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_window_of_another_size_is_never_seen_empty()
+    {
+        Node.Filling("Ground", _scene).Add<Image>().Sprite = Sprite.Painted("Ground", new Vector2(10, 10), (canvas, _) => canvas.Clear(SKColors.Red));
+        Draw();
+
+        _host.Stage.PixelSize = new Vector2(900, 1950);
+
+        Assert.Equal(SKColors.Red, Draw().GetPixel(450, 975));
+    }
+
+    [Fact]
     public void A_tree_finds_its_pictures_made_when_it_comes_on_the_stage()
     {
         var painted = 0;

@@ -26,6 +26,7 @@ public sealed class Renderer : IDisposable
     private GRContext? _context;
     private float _pixelScale;
     private bool _waits;
+    private bool _isBlank;
 
     public Renderer()
     {
@@ -117,6 +118,7 @@ public sealed class Renderer : IDisposable
             return;
 
         DrawCount++;
+        _isBlank = false;
         ChangedArea = change.Area;
         Paint(surface, change, stage.PixelScale);
     }
@@ -127,7 +129,7 @@ public sealed class Renderer : IDisposable
     /// </summary>
     private bool WaitsForPictures()
     {
-        _waits = MakesAhead && !_waits && DrawCount > 0 && _missing.BeginIfLarge(_list, List);
+        _waits = MakesAhead && !_waits && !_isBlank && _missing.BeginIfLarge(_list, List);
         if (_waits)
             (_list, _former) = (_former, _list);
         return _waits;
@@ -144,6 +146,7 @@ public sealed class Renderer : IDisposable
         change = Everything;
         if (DrawCount == 0 && _context == null)
             _spare.Prepare(Info);
+        _isBlank = true;
         return _surface = CreateSurface();
     }
 
