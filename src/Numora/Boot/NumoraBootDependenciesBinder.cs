@@ -87,5 +87,5 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
 
     private static Task Start<T>(T manager)
         where T : BaseManager =>
-        DependencyProvider.BindInstance(manager).Initialize();
+        DependencyManager.Start(DependencyProvider.BindInstance(manager));
 }

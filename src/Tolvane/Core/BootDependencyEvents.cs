@@ -9,6 +9,12 @@ public static class BootDependencyEvents
     /// <summary>Every manager is bound; the first content scene loads next.</summary>
     public static Action? BootDependenciesBoundSignal { get; set; }
 
+    /// <summary>A manager starts next. Who throws here keeps it from starting.</summary>
+    public static Action<IManager>? ManagerStarting { get; set; }
+
+    /// <summary>A manager has done all of its start. Who throws here makes that start a failed one.</summary>
+    public static Action<IManager>? ManagerStarted { get; set; }
+
     /// <summary>Per cent, 0 to 100.</summary>
     public static Action<int>? OnLoadingBarProgressChanged { get; set; }
 
@@ -33,6 +39,8 @@ public static class BootDependencyEvents
     internal static void Clear()
     {
         BootDependenciesBoundSignal = null;
+        ManagerStarting = null;
+        ManagerStarted = null;
         OnLoadingBarProgressChanged = null;
         OnLoadingBarUiCompleted = null;
         OnLoadingBarUiRestart = null;

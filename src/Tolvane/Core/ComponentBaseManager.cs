@@ -5,6 +5,8 @@ namespace Tolvane.Core;
 /// <summary>A manager that lives on the locator's host object, so that it takes part in the frame.</summary>
 public abstract class ComponentBaseManager : Component, IManager
 {
+    private Dictionary<Type, IManager> _needs = [];
+
     public bool IsInitInProgress { get; set; }
 
     public bool IsInitComplete { get; set; }
@@ -13,13 +15,20 @@ public abstract class ComponentBaseManager : Component, IManager
 
     public virtual List<Type> Dependencies { get; } = [];
 
+    public bool HasFailed { get; set; }
+
     public abstract void Dispose();
 
     public abstract Task Initialize();
 
-    public abstract void SetDependencies(Dictionary<Type, IManager> dependencies);
+    public virtual void SetDependencies(Dictionary<Type, IManager> dependencies) => _needs = dependencies;
 
     public virtual void SetSoftDependencies(Dictionary<Type, IManager> dependencies)
     {
     }
+
+    /// <inheritdoc cref="BaseManager.Needed{T}"/>
+    protected T Needed<T>()
+        where T : class, IManager =>
+        _needs.Get<T>();
 }

@@ -31,6 +31,36 @@ public sealed class DependencyManager : IDisposable
         where T : Component, new() =>
         DependencyProvider.DpSceneObject.Add<T>();
 
+    /// <summary>For a manager without which the game goes on: a failure is reported, and the manager knows of it.</summary>
+    public static async Task TryStart(IManager manager, string name)
+    {
+        try
+        {
+            await Start(manager);
+        }
+        catch (Exception exception)
+        {
+            Dudodu.Log($"Exception while initializing {name}");
+            Dudodu.LogException(exception);
+        }
+    }
+
+    /// <summary>Every manager starts here, in the waves and after them. A failure is marked, and thrown.</summary>
+    public static async Task Start(IManager manager)
+    {
+        try
+        {
+            BootDependencyEvents.ManagerStarting?.Invoke(manager);
+            await manager.Initialize();
+            BootDependencyEvents.ManagerStarted?.Invoke(manager);
+        }
+        catch
+        {
+            manager.HasFailed = true;
+            throw;
+        }
+    }
+
     /// <param name="instance">The manager.</param>
     /// <param name="typeOverride">The type under which others name it, where that is not its own class.</param>
     public void AddDependency(IManager instance, Type? typeOverride = null)
@@ -134,21 +164,10 @@ public sealed class DependencyManager : IDisposable
         return Task.WhenAll(starts);
     }
 
-    /// <summary>A manager that fails counts as started: those who need it go on without.</summary>
     private async Task StartManager(IManager manager)
     {
-        var name = _typeMap[manager].Name;
-        try
-        {
-            await manager.Initialize();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.Log($"Exception while initializing {name}");
-            Dudodu.LogException(exception);
-        }
-
-        Dudodu.Log($"Order Of Execution {name}");
+        await TryStart(manager, _typeMap[manager].Name);
+        Dudodu.Log($"Order Of Execution {_typeMap[manager].Name}");
     }
 
     private void Complete(IManager manager)

@@ -16,6 +16,9 @@ public interface IManager : IDisposable
 
     bool IsInitComplete { get; set; }
 
+    /// <summary>The own start has failed. Others find the manager all the same: it offers nothing and answers "no" at once.</summary>
+    bool HasFailed { get; set; }
+
     Task Initialize();
 
     void SetDependencies(Dictionary<Type, IManager> dependencies);

@@ -24,10 +24,6 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
 
     private readonly List<StoreProduct> _unseen = [];
     private PurchaseReport _report = null!;
-    private IapManager? _iapManager;
-    private CommonDataHandler? _commonDataHandler;
-    private InventoryManager? _inventoryManager;
-    private DownloadManager? _downloadManager;
 
     public override List<Type> Dependencies { get; } =
     [
@@ -35,30 +31,17 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
     ];
 
     /// <summary>What can be bought, with its price.</summary>
-    public IReadOnlyDictionary<string, StoreProduct> InitializedProducts => _iapManager?.InitializedProducts ?? [];
+    public IReadOnlyDictionary<string, StoreProduct> InitializedProducts => HasFailed ? [] : Purchases.InitializedProducts;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _iapManager = dependencies.Get<IapManager>();
-        _commonDataHandler = dependencies.Get<CommonDataHandler>();
-        _inventoryManager = dependencies.Get<InventoryManager>();
-        _downloadManager = dependencies.Get<DownloadManager>();
-    }
+    private IapManager Purchases => Needed<IapManager>();
 
     public override async Task Initialize()
     {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            var converter = new CurrencyConverter(_fileHandler, _downloadManager);
-            _report = new PurchaseReport(_fileHandler, converter);
-            converter.Refresh();
-            RegisterSignals(_iapManager!);
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        var converter = new CurrencyConverter(_fileHandler, Needed<DownloadManager>());
+        _report = new PurchaseReport(_fileHandler, converter);
+        converter.Refresh();
+        RegisterSignals();
     }
 
     /// <summary>Whether the player has ever paid.</summary>
@@ -72,7 +55,7 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
         _fileHandler.HasPurchasedBeforeWithTransactionId(transactionId);
 
     /// <summary>What the product gives.</summary>
-    public IReadOnlyList<InventoryGrantItem> GetGrants(string productId) => _iapManager?.FindProduct(productId)?.Grants ?? [];
+    public IReadOnlyList<InventoryGrantItem> GetGrants(string productId) => Purchases.FindProduct(productId)?.Grants ?? [];
 
     /// <summary>Ends with the player's answer, or that of the bank: whether the product is bought, and given already.</summary>
     public Task<bool> BuyProductID(string platformProductId)
@@ -81,7 +64,7 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
             return running.Task;
 
         var order = _orders[platformProductId] = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
-        if (_iapManager?.BuyProductID(platformProductId) != true)
+        if (HasFailed || !Purchases.BuyProductID(platformProductId))
             EndOrder(platformProductId, isBought: false);
         return order.Task;
     }
@@ -96,24 +79,23 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
 
     public override void Dispose()
     {
-        if (_iapManager != null)
-            DeRegisterSignals(_iapManager);
+        DeRegisterSignals();
         _fileHandler.Dispose();
     }
 
-    private void RegisterSignals(IapManager purchases)
+    private void RegisterSignals()
     {
-        purchases.OnGrantSuccessfullyPurchasedProductId += OnPurchaseSuccess;
-        purchases.OnFailPurchasedProductId += OnPurchaseFailed;
-        purchases.OnDeferredProductId += OnPurchaseDeferred;
-        purchases.ReportEarlyPurchases();
+        Purchases.OnGrantSuccessfullyPurchasedProductId += OnPurchaseSuccess;
+        Purchases.OnFailPurchasedProductId += OnPurchaseFailed;
+        Purchases.OnDeferredProductId += OnPurchaseDeferred;
+        Purchases.ReportEarlyPurchases();
     }
 
-    private void DeRegisterSignals(IapManager purchases)
+    private void DeRegisterSignals()
     {
-        purchases.OnGrantSuccessfullyPurchasedProductId -= OnPurchaseSuccess;
-        purchases.OnFailPurchasedProductId -= OnPurchaseFailed;
-        purchases.OnDeferredProductId -= OnPurchaseDeferred;
+        Purchases.OnGrantSuccessfullyPurchasedProductId -= OnPurchaseSuccess;
+        Purchases.OnFailPurchasedProductId -= OnPurchaseFailed;
+        Purchases.OnDeferredProductId -= OnPurchaseDeferred;
     }
 
     private void OnPurchaseSuccess(StoreProduct product, bool isRestored)
@@ -131,10 +113,10 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
 
     private void Give(StoreProduct product)
     {
-        var sold = _iapManager!.FindProduct(product.Id) ?? throw new KeyNotFoundException($"Nobody knows what {product.Id} gives.");
+        var sold = Purchases.FindProduct(product.Id) ?? throw new KeyNotFoundException($"Nobody knows what {product.Id} gives.");
         _fileHandler.StorePurchaseHistoryObject(new(CommonUtil.GetCurrentTimestamp(), product.Id, product.TransactionId));
         foreach (var item in sold.Grants)
-            Guard.Run(() => _inventoryManager!.AddToInventory(
+            Guard.Run(() => Needed<InventoryManager>().AddToInventory(
                 InventoryItemEnum.GetEnumValue(item.Item), item.Quantity, sold.Source ?? $"store_{product.Id}", sold.Source == null ? "purchase" : "earn"));
         _unseen.Add(product);
     }
@@ -143,9 +125,9 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
     {
         // Others change their records because of the same purchase, and one save takes all of them.
         await Delay.Frame();
-        await _commonDataHandler!.SaveAllFileData();
+        await Needed<CommonDataHandler>().SaveAllFileData();
         if (!_fileHandler.DataModifier.DirtyBit)
-            _iapManager!.Confirm(product);
+            Purchases.Confirm(product);
     }
 
     private void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason, string message)
