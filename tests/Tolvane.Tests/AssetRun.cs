@@ -37,9 +37,7 @@ internal sealed class AssetRun : IDisposable
     public T Start<T>(T manager, params IManager[] others)
         where T : class, IManager
     {
-        IManager[] known = [Bus, Files, Assets, .. others];
-        manager.SetDependencies(known.ToDictionary(other => other.GetType()));
-        Game.Wait(manager.Initialize());
+        Game.Wait(manager.With(others).Initialize());
         return DependencyProvider.BindInstance(manager);
     }
 

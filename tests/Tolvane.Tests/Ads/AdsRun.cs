@@ -40,9 +40,7 @@ internal sealed class AdsRun : IDisposable
         var callbacks = _run.Start(new GameCallbacksHandler(_player));
         callbacks.IsInitComplete = true;
         _time.SecondsPlayed = 100000;
-        Manager = new MediationAdsManager(Service, Service);
-        IManager[] others = [_run.Bus, _run.Files, _run.Assets, callbacks];
-        Manager.SetDependencies(others.ToDictionary(other => other.GetType()).Concat([new(typeof(TimeManager), _time)]).ToDictionary());
+        Manager = new MediationAdsManager(Service, Service).With(_time);
         _run.Game.Wait(Manager.Initialize());
         DependencyProvider.BindInstance<AdsManager>(Manager);
     }

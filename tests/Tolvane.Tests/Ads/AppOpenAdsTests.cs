@@ -30,9 +30,7 @@ public sealed class AppOpenAdsTests
         else
             run.Start();
 
-        var start = new AppOpenAdsManager();
-        start.SetDependencies(new Dictionary<Type, IManager> { [typeof(AdsManager)] = run.Manager, [typeof(PrivacyHelper)] = run.Privacy });
-        run.Game.Headless.Finish(start.Initialize());
+        run.Game.Headless.Finish(new AppOpenAdsManager().With().Initialize());
         Assert.Equal(isShown, run.Service.Shown.Count == 1);
     }
 }

@@ -57,8 +57,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
         _run.Game.Wait(user.Initialize());
         user.IsSuperUser = true;
         File.WriteAllBytes(SaveRun.PathOf("runtimeCheats.dat"), """{"rc":{"quiz":"{\"var\":7,\"ver\":1}","race_DE":"{slip","gone":"{\"var\":1,\"ver\":1}"}}"""u8);
-        var cheats = new RuntimeCheatsManager();
-        cheats.SetDependencies(new() { [typeof(UserDataHandler)] = user });
+        var cheats = new RuntimeCheatsManager().With(user);
         _run.Game.Wait(cheats.Initialize());
 
         var config = Start("US", cheats: cheats);
@@ -140,8 +139,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
 
         if (DependencyProvider.TryGetInstance<RemoteConfigDataManager>() is { } former)
             DependencyProvider.UnBindInstance(former);
-        var config = new RemoteConfigManager();
-        config.SetDependencies(cheats == null ? [] : new() { [typeof(RuntimeCheatsManager)] = cheats });
+        var config = new RemoteConfigManager().With(cheats ?? new RuntimeCheatsManager());
         start = config.Initialize();
         return config;
     }

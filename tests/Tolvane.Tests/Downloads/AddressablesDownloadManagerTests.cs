@@ -20,8 +20,7 @@ public sealed class AddressablesDownloadManagerTests : IDisposable
         _run.Game.Host.Content.Register("ch_7/name", "Lake", "ch_7");
         var downloads = new DownloadManager();
         _run.Game.Wait(downloads.Initialize());
-        var labels = new AddressablesDownloadManager(ContentWithout(missingBytes));
-        labels.SetDependencies(new Dictionary<Type, IManager> { [typeof(DownloadManager)] = downloads });
+        var labels = new AddressablesDownloadManager(ContentWithout(missingBytes)).With(downloads);
 
         _run.Game.Finish(labels.DownloadLabel(new("ch_7", Tell("done"), Tell("failed"))));
         if (missingBytes > 0)

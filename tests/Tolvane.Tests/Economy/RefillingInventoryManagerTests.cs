@@ -77,10 +77,7 @@ public sealed class RefillingInventoryManagerTests : IDisposable
         Save("refilling_inv.txt", $$"""{"ro":{"TestTickets":{"ftst":{{Now - away}} } } }""");
         var time = _run.Game.Host.Stage.AddScene("Time").Node.Add(new Ticking());
         _inventory = _run.Start(new InventoryManager(), new GameCallbacksHandler(new SilentGame(Tickets)));
-        var refilling = new RefillingInventoryManager();
-        refilling.SetDependencies(new() { [typeof(TimeManager)] = time, [typeof(InventoryManager)] = _inventory, [typeof(AssetProvider)] = _run.Assets });
-        _run.Game.Wait(refilling.Initialize());
-        return DependencyProvider.BindInstance(refilling);
+        return _run.Start(new RefillingInventoryManager(), time);
     }
 
     private static void Save(string name, string text)

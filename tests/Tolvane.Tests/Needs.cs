@@ -1,0 +1,28 @@
+using Tolvane.Core;
+
+namespace Tolvane.Tests;
+
+internal static class Needs
+{
+    /// <summary>Hands over what the manager has named, as the boot does: those that are given here, and those that are bound.</summary>
+    /// <remarks>What the test has not got is missing: the manager throws where it turns to it.</remarks>
+    public static T With<T>(this T manager, params IManager[] others)
+        where T : IManager
+    {
+        var found = manager.Dependencies.Select(type => (type, Manager: others.FirstOrDefault(type.IsInstanceOfType) ?? FindBound(type)));
+        manager.SetDependencies(found.Where(need => need.Manager != null).ToDictionary(need => need.type, need => need.Manager!));
+        return manager;
+    }
+
+    private static IManager? FindBound(Type type)
+    {
+        try
+        {
+            return (IManager)DependencyProvider.TryGetInstance(type);
+        }
+        catch (InvalidOperationException)
+        {
+            return null;
+        }
+    }
+}
