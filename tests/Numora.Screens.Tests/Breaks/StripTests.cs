@@ -1,0 +1,77 @@
+using Engine.Scene;
+using Numora.Board;
+using Numora.Play.Series;
+using Tolvane.Economy;
+using Tolvane.House;
+using Tolvane.Screens;
+using Tolvane.UI.Buttons;
+
+namespace Numora.Tests.Breaks;
+
+/// <summary>The strip under the board, for a player who has seen ten levels.</summary>
+public abstract class StripTests(float width, float height) : RunningGame(width, height)
+{
+    protected override HouseAnswer Films => HouseAnswer.Player;
+
+    private HouseStrip? Strip => Game.Host.Stage.Root.GetInChildren<HouseStrip>();
+
+    [Fact]
+    public void It_covers_nothing_and_an_idle_second_with_it_draws_nothing()
+    {
+        Open(level: 10);
+        Assert.Null(Strip);
+        Open(level: 11);
+        Assert.NotNull(Strip);
+
+        var screen = ScreenManager.GetTopScreen()!.Container!.Node;
+        var touched = screen.GetAllInChildren<InputCellView>().Select(cell => cell.Node)
+            .Concat(screen.GetAllInChildren<DraggableTileView>().Select(tile => tile.Node))
+            .Concat(screen.GetAllInChildren<VelkoButton>().Where(button => button.Interactable).Select(button => button.Node))
+            .ToList();
+        Assert.True(touched.Count > 10);
+        Assert.Empty(touched.Where(node => !Game.IsReachable(node) || Overlaps(node)).Select(node => node.Path));
+
+        Advance(5);
+        Assert.Contains(Enumerable.Range(0, 10), _ => CountDraws() == 0);
+    }
+
+    [Fact]
+    public void It_goes_with_a_gift_and_makes_room()
+    {
+        Open(level: 11);
+        var room = ScreenManager.GetTopScreen()!.Container!.ContentContainer.Rect;
+        var small = room.Height;
+        Get<NoAdsManager>().SetAdsFreeRewarded(true);
+        Open(level: 12);
+        Assert.Null(Strip);
+        Assert.Equal(small + 180, ScreenManager.GetTopScreen()!.Container!.ContentContainer.Rect.Height, 20f);
+    }
+
+    private void Open(int level)
+    {
+        Get<PlayerProgressManager>().SetLevelIndex(level - 1, LevelMode.Relax);
+        Game.Finish(ScreenManager.OpenScreenAsync<ModeGameplayScreen>(new ModeGameplayScreenData(level - 1, LevelMode.Relax, isRestart: false)));
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
+        Advance(7);
+    }
+
+    private bool Overlaps(Node node)
+    {
+        var top = Strip!.Plate.Rect.LocalToWorld(new(0, Strip.Plate.Rect.Height / 2, 0)).Y;
+        return node.Rect.LocalToWorld(new(0, -node.Rect.Height / 2, 0)).Y < top;
+    }
+
+    private long CountDraws()
+    {
+        var draws = Game.Host.Renderer.DrawCount;
+        for (var frame = 0; frame < 60; frame++)
+            Game.Step();
+        return Game.Host.Renderer.DrawCount - draws;
+    }
+}
+
+public sealed class StripInAPhoneShapeTests() : StripTests(1179, 2556);
+
+public sealed class StripInATabletShapeTests() : StripTests(1917, 2556);
+
+public sealed class StripInAWideWindowTests() : StripTests(2560, 1440);

@@ -1,2 +1,0 @@
-// One game at a time in a process.
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
