@@ -8,16 +8,16 @@ internal sealed class BoardInPlay : IDisposable
     /// <summary>Opens the board, as its record left it where the screen wants that. The one before it is forgotten.</summary>
     /// <param name="screen">Around the board.</param>
     /// <param name="place">Where it appears.</param>
-    /// <param name="level">Its type decides how the board looks, so it is set by now.</param>
     /// <param name="progress">The record of the kind of play.</param>
     public BoardInPlay(IBoardScreen screen, GamePlayReferencesProvider place, PuzzleLevelData level, LevelProgressData progress)
     {
         DependencyProvider.Get<TileRegistry>().ResetTileRegistry();
+        level.LevelType = screen.Kind.Type;
         (Level, Progress, TouchHandler) = (level, progress, new TouchHandler());
         RackController = new RackController(place, TouchHandler, level);
         GridController = new GridController(place, RackController, TouchHandler, level, progress, screen);
         TouchHandler.Initialize(screen, GridController, RackController, progress);
-        Verifier = new LevelVerifier(level, GridController.InputCells);
+        Verifier = new LevelVerifier(level, GridController.InputCells, screen.OnLevelComplete);
         Grid = progress.Grid ?? throw new InvalidOperationException("The level has no board.");
     }
 
@@ -35,9 +35,6 @@ internal sealed class BoardInPlay : IDisposable
 
     /// <summary>The saved one, which is the one that is played.</summary>
     public Grid Grid { get; }
-
-    /// <summary>Duels are fair: nothing can be had there for a video, and nobody is sent away.</summary>
-    public bool IsDuel => Progress.PuzzleLevelData?.LevelType == LevelType.BattleMode;
 
     /// <summary>Stops listening. The hand is let go later, with the pictures: saving may still wait for its tiles.</summary>
     public void Dispose()

@@ -26,15 +26,14 @@ internal sealed class GridController : IDisposable
         IBoardScreen screen)
     {
         (_rackController, _touchHandler, _screen) = (rackController, touchHandler, screen);
-        // Results of a daily board show their running totals, and its changes do not mark the saved boards.
-        var isDailyChallenge = newLevelData.LevelType == LevelType.DailyChallenge;
+        var showsTotals = screen.Kind.ShowsTotals;
         var grid = levelProgressData.ResumeOrBegin(newLevelData, screen.ShouldLoadPreviousLevelData());
-        grid.AssignLevelDataObject(isDailyChallenge ? null : DependencyProvider.TryGetInstance<LevelProgressManager>()?.LevelDataObject);
+        grid.AssignLevelDataObject(showsTotals ? null : DependencyProvider.TryGetInstance<LevelProgressManager>()?.LevelDataObject);
         foreach (var cell in grid.GridCells)
             cell.Grid = grid;
 
         _gridViewGenerator = new GridViewGenerator(
-            this, rackController, references, grid, _inputCellViews, _fixedCellViews, _allEquations, isDailyChallenge);
+            this, rackController, references, grid, _inputCellViews, _fixedCellViews, _allEquations, showsTotals);
         _gridViewGenerator.GenerateGrid();
         _grid = grid;
         // The rack listens already: the cells take what it leaves.

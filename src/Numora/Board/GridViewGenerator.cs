@@ -14,11 +14,11 @@ internal sealed class GridViewGenerator(
     List<InputCellView> inputCellViews,
     List<FixedCellView> fixedCellViews,
     List<List<(int Row, int Column)>> allEquations,
-    bool isDailyChallenge)
+    bool showsTotals)
 {
     private const int EquationLength = 5;
 
-    /// <summary>Results of a daily board stand this far outside of the others.</summary>
+    /// <summary>Results that show totals stand this far outside of the others.</summary>
     private const float ResultShift = 10;
 
     private readonly BaseCellView[,] _gridCellViews = new BaseCellView[grid.RowCount, grid.ColumnCount];
@@ -102,7 +102,7 @@ internal sealed class GridViewGenerator(
         return view;
     }
 
-    private bool IsResult(Cell cell) => isDailyChallenge && (IsInLastColumn(cell) || IsInLastRow(cell));
+    private bool IsResult(Cell cell) => showsTotals && (IsInLastColumn(cell) || IsInLastRow(cell));
 
     private bool IsInLastColumn(Cell cell) => cell.Column == grid.ColumnCount - 1;
 
@@ -140,7 +140,7 @@ internal sealed class GridViewGenerator(
         fixedCellViews.FindAll(view => view.Link != null).ForEach(view => view.Node.SetFirst());
     }
 
-    private void ShowBed() => _bed.Show(grid, Layout, isDailyChallenge ? ResultShift : 0);
+    private void ShowBed() => _bed.Show(grid, Layout, showsTotals ? ResultShift : 0);
 
     private void PlaceRackTilesOnGameBoard()
     {

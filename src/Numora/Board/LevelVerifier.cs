@@ -9,12 +9,13 @@ internal sealed class LevelVerifier : IDisposable
 {
     private readonly PuzzleLevelData _levelData;
     private readonly List<Cell> _inputCells;
+    private readonly Action<LevelCompleteSignal> _announce;
     private readonly SignalBus? _signalBus;
 
-    public LevelVerifier(PuzzleLevelData levelData, List<Cell> inputCells)
+    /// <param name="announce">May be called more than once.</param>
+    public LevelVerifier(PuzzleLevelData levelData, List<Cell> inputCells, Action<LevelCompleteSignal> announce)
     {
-        _levelData = levelData;
-        _inputCells = inputCells;
+        (_levelData, _inputCells, _announce) = (levelData, inputCells, announce);
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _signalBus?.Register<CellStateChangedSignal>(OnCellStateChanged);
     }
@@ -28,10 +29,10 @@ internal sealed class LevelVerifier : IDisposable
         IsLevelComplete() ? _inputCells.SelectMany(cell => cell.ValidEquations).Distinct().ToList() : [];
 
     /// <summary>Waits one frame, so that looks, sounds and saving of the last move come first.</summary>
-    public async Task FireLevelCompleteSignal()
+    public async Task Announce()
     {
         await Delay.Frame();
-        _signalBus?.Fire(new LevelCompleteSignal(
+        _announce(new LevelCompleteSignal(
             _levelData.LevelMode,
             _levelData.LevelDifficulty,
             _levelData.LevelType,
@@ -43,6 +44,6 @@ internal sealed class LevelVerifier : IDisposable
     private void OnCellStateChanged(CellStateChangedSignal signal)
     {
         if (IsLevelComplete())
-            FireLevelCompleteSignal().FireAndForgetSafeAsync(Dudodu.Instance);
+            Announce().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 }

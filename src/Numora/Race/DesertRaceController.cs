@@ -157,8 +157,9 @@ internal sealed class DesertRaceController : RiverRaceController
         if (signal.LevelType != LevelType.NormalGame || RaceCurrentState != RaceStateEnum.InProgress)
             return;
 
-        RaceLeaderboardManager!.UpdatePlayerProgress(1);
-        TrackStats();
+        // What fails here must not cost those who hear of the level after it.
+        Guard.Run(() => RaceLeaderboardManager!.UpdatePlayerProgress(1));
+        Guard.Run(TrackStats);
     }
 
     private void OnScoreShown(DesertRaceScoreUpdatedSignal signal)

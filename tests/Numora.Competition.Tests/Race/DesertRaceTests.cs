@@ -63,6 +63,8 @@ public sealed class DesertRaceTests() : PlayedGame("race")
         Begin("2026-03-05 12:00");
         Assert.True(Race.TryStartRace(Target));
         CompleteLevels(3);
+        CompleteLevels(1, LevelType.DailyChallenge);
+        CompleteLevels(1, LevelType.BattleMode);
         Do("date 2026-03-05 18:00", "wait 3");
         CompleteLevels(Target);
         var coins = Coins;
@@ -155,10 +157,10 @@ public sealed class DesertRaceTests() : PlayedGame("race")
         Assert.All(schedules.Values, times => Assert.Equal((12, true), (times.Count, times.Zip(times.Skip(1)).All(pair => pair.First < pair.Second + 20))));
     }
 
-    private static void CompleteLevels(int count)
+    private static void CompleteLevels(int count, LevelType type = LevelType.NormalGame)
     {
         for (var i = 0; i < count; i++)
-            DependencyProvider.Get<SignalBus>().Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Easy, LevelType.NormalGame, 55, [], 8));
+            DependencyProvider.Get<SignalBus>().Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Easy, type, 55, [], 8));
     }
 
     private void Begin(string date) => Do("levels 55", $"date {date}", "size 295 639", "wait 3");

@@ -1,4 +1,6 @@
+using Numora.Board;
 using Numora.Economy;
+using Numora.Play.Series;
 using Numora.Quests;
 using Playtest;
 using Tolvane.Contracts;
@@ -44,6 +46,10 @@ public sealed class LadderTests : RunningGame
     public void More_of_a_boost_makes_it_last_longer_and_only_the_double_count_ends_with_the_day()
     {
         Controller.GrantTwoXProgress(10);
+        Get<PlayerProgressManager>().SetLevelIndex(Controller.UnlockLevel, LevelMode.Relax);
+        var solved = new QuestProgress(LevelMode.Relax, equations: 4, isFlawless: true);
+        solved.Report();
+        Assert.Equal((8, 8), (solved.LadderProgress, Ladder.GetQuestsDetailedInfo().Quests[0].CurrentProgress));
         Controller.GrantTwoXProgress(30);
         Controller.GrantHintPowerUpDiscount(60 * 24, 50);
         Controller.GrantHintPowerUpDiscount(15, 20);

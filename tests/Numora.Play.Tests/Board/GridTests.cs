@@ -35,8 +35,7 @@ public sealed class GridTests : GameTest
         level.LevelType = LevelType.DailyChallenge;
         var grid = BoardFixture.Grid(level);
         var completions = new List<LevelCompleteSignal>();
-        _bus.Register<LevelCompleteSignal>(completions.Add);
-        using var verifier = new LevelVerifier(level, grid.GetAllInputCells());
+        using var verifier = new LevelVerifier(level, grid.GetAllInputCells(), completions.Add);
 
         grid.GridCells[0, 2].Place(4);
         Advance(0.1);

@@ -117,15 +117,34 @@ public sealed class ModeGameplayScreenTests : LevelRun
         Assert.NotNull(held.DraggableTile);
     }
 
-    [Fact]
-    public void A_level_pays_and_leads_on_where_its_rewards_cannot_be_shown()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_counts_and_pays_once_and_leads_on_whatever_fails_at_its_end(bool failsLast)
     {
+        var signals = DependencyProvider.Get<SignalBus>();
+        var found = (Mistakes: 0, Coins: 0);
+        void Fail(LevelCompleteSignal signal)
+        {
+            found = (Record.TotalMistakesMade, Coins);
+            throw new InvalidOperationException();
+        }
+
         Game.Host.Content.Register(RewardTemplates.Level, new Template<Component>(() => throw new InvalidOperationException()));
+        if (!failsLast)
+            signals.Register<LevelCompleteSignal>(Fail);
         Open(LevelMode.Relax, 2);
-        var (screen, coins) = (Screen, Coins);
+        if (failsLast)
+            signals.Register<LevelCompleteSignal>(Fail);
+        Screen.HintPowerUp = null!;
+        var (screen, coins) = (Screen, Coins + Board.GridController.AllEquations.Count);
+        while (Record.TotalMistakesMade == 0)
+            Misplace();
         Place();
-        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseGameplayScreen next && next != screen, 20);
-        Assert.Equal(coins + screen.Board!.GridController.AllEquations.Count, Coins);
+        Board.Verifier.Announce();
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseGameplayScreen { Board: not null } next && next != screen, 20);
+        Assert.Equal((coins, 1, 2, 0), (Coins, Player.TotalDifficultyLevelsCompleted, Screen.LevelIndex, Record.TotalMistakesMade));
+        Assert.True(found.Mistakes > 0 && found.Coins == coins);
     }
 
     [Theory]

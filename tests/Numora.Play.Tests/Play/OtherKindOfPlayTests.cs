@@ -68,6 +68,8 @@ public sealed class OtherKindOfPlayTests : LevelRun
     {
         public List<string> Ends { get; set; } = [];
 
+        public override KindOfPlay Kind { get; } = new((LevelType)99);
+
         protected override LevelProgressData LevelProgress => DependencyProvider.Get<LevelProgressManager>().LevelDataObject.BattleModeLevelProgress;
 
         protected override string CatalogueName => GameConstants.RELAX_CATALOGUE;
@@ -85,7 +87,9 @@ public sealed class OtherKindOfPlayTests : LevelRun
 
         protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) => (catalogue.Load(0), true);
 
-        protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl) => level.LevelType = LevelType.BattleMode;
+        protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl)
+        {
+        }
 
         protected override void OnLevelLoadCompleted(BoardInPlay board)
         {
@@ -99,10 +103,10 @@ public sealed class OtherKindOfPlayTests : LevelRun
         {
         }
 
-        protected override Task DoOnLevelCompleted(LevelCompleteSignal signal)
+        protected override Func<Task> Pay(LevelCompleteSignal signal)
         {
             Ends.Add("solved");
-            return Task.CompletedTask;
+            return () => Task.CompletedTask;
         }
     }
 }

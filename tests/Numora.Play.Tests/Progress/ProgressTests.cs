@@ -1,5 +1,6 @@
 using Numora.Board;
 using Numora.Chapters;
+using Numora.Play.Series;
 using Numora.Tests.Board;
 using Tolvane.Core;
 using Tolvane.Metrics;
@@ -14,7 +15,7 @@ public sealed class ProgressTests : ProgressRun
         Begin(41, Boards.RelaxLevelProgress);
         var expert = Begin(7, Boards.ExpertLevelProgress);
 
-        Complete(41, LevelType.NormalGame);
+        Complete(41, ModeGameplayScreen.Series);
         Assert.NotNull(Boards.RelaxLevelProgress.Grid);
         Assert.Equal(42, Player.RelaxLevelIndex);
 
@@ -25,14 +26,12 @@ public sealed class ProgressTests : ProgressRun
         Assert.Equal(1, Player.GetCurrentLevelIndex(LevelDifficulty.Medium));
     }
 
-    [Theory]
-    [InlineData(nameof(LevelType.DailyChallenge))]
-    [InlineData(nameof(LevelType.BattleMode))]
-    public void Other_kinds_of_play_leave_the_series_alone(string type)
+    [Fact]
+    public void A_kind_of_play_that_says_nothing_leaves_the_series_alone()
     {
         var grid = Begin(5, Boards.RelaxLevelProgress);
 
-        Complete(5, Enum.Parse<LevelType>(type));
+        Complete(5, new KindOfPlay((LevelType)99));
         Advance(0.1);
 
         Assert.Same(grid, Boards.RelaxLevelProgress.Grid);
@@ -146,6 +145,6 @@ public sealed class ProgressTests : ProgressRun
         return board.ResumeOrBegin(level, startAfresh: false);
     }
 
-    private void Complete(int index, LevelType type) =>
-        Signals.Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Medium, type, index, [], 1));
+    private void Complete(int index, KindOfPlay kind) => Get<LevelProgressManager>().EndLevel(
+        new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Medium, kind.Type, index, [], 1), kind, () => { });
 }

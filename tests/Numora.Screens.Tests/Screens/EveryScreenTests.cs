@@ -81,7 +81,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
             var rows = Get<BonusPuzzleLeaderboardManager>().GetCurrentPlayerPanels();
             return new GameOverLeaderBoardPopupData(rows, rows, 0);
         },
-        [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, LevelType.NormalGame),
+        [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, ModeGameplayScreen.Series),
         [typeof(LeaguesLeaderboardPopup)] = () =>
         {
             // Otherwise its information lies over it.

@@ -1,5 +1,6 @@
-using Numora.Board;
 using Numora.Chapters;
+using Numora.Daily.Levels;
+using Numora.Play.Series;
 using Numora.Store.Multiplier;
 using Tolvane.Core;
 using Tolvane.Screens;
@@ -17,7 +18,7 @@ public sealed class MultiplierTests : LevelRun
     public void The_nearer_to_the_middle_the_more(float degrees, float level, float day)
     {
         var field = RewardMultipliers.FieldAt(degrees);
-        Assert.Equal((level, day), (RewardMultipliers.Of(LevelType.NormalGame, field), RewardMultipliers.Of(LevelType.DailyChallenge, field)));
+        Assert.Equal((level, day), (RewardMultipliers.Of(ModeGameplayScreen.Series, field), RewardMultipliers.Of(DailyChallengeGameplayScreen.Daily, field)));
     }
 
     [Fact]
@@ -25,7 +26,7 @@ public sealed class MultiplierTests : LevelRun
     {
         Ads.HasVideos = true;
         var (coins, progress) = (Coins, Progress);
-        var popup = Open(new W2EGatchaPopupData(30, 5, 5, LevelType.NormalGame), degrees: 10);
+        var popup = Open(new W2EGatchaPopupData(30, 5, 5, ModeGameplayScreen.Series), degrees: 10);
         Game.Tap("Multiply");
         Game.Tap("Multiply");
         Game.Advance(1);
@@ -42,7 +43,7 @@ public sealed class MultiplierTests : LevelRun
     {
         (Ads.HasVideos, Ads.IsWatched) = (true, false);
         var coins = Coins;
-        var popup = Open(new W2EGatchaPopupData(30, 5, 0, LevelType.DailyChallenge), degrees: 12);
+        var popup = Open(new W2EGatchaPopupData(30, 5, 0, DailyChallengeGameplayScreen.Daily), degrees: 12);
         Game.Tap("Multiply");
         Game.Advance(1);
         Assert.Equal((1, coins, 0), (popup.RewardMultiplier, Coins, popup.Meter.Field));

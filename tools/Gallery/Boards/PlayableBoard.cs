@@ -1,5 +1,8 @@
 using Engine.Scene;
 using Numora.Board;
+using Numora.Daily.Levels;
+using Numora.Play.Series;
+using Tolvane.Core;
 
 namespace Gallery.Boards;
 
@@ -12,8 +15,7 @@ internal sealed class PlayableBoard : IBoardScreen, IDisposable
     public PlayableBoard(Node page, PuzzleLevelData level, LevelProgressData record, bool isDaily = false)
     {
         _startsAfresh = isDaily;
-        if (isDaily)
-            level.LevelType = LevelType.DailyChallenge;
+        Kind = isDaily ? DailyChallengeGameplayScreen.Daily : ModeGameplayScreen.Series;
         References = BoardTemplate.Place(page);
         _board = new BoardInPlay(this, References, level, record);
     }
@@ -30,7 +32,11 @@ internal sealed class PlayableBoard : IBoardScreen, IDisposable
 
     public string TrackP => "gallery";
 
+    public KindOfPlay Kind { get; }
+
     public bool ShouldLoadPreviousLevelData() => _startsAfresh;
+
+    public void OnLevelComplete(LevelCompleteSignal signal) => DependencyProvider.TryGetInstance<SignalBus>()?.Fire(signal);
 
     public void Dispose()
     {

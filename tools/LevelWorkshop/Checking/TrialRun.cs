@@ -13,7 +13,7 @@ internal static class TrialRun
         inputs.ForEach(input => input.Cell.IsInputCell = true);
         grid.DoAfterCellsInitialized();
 
-        using var verifier = new LevelVerifier(level, grid.GetAllInputCells());
+        using var verifier = new LevelVerifier(level, grid.GetAllInputCells(), _ => { });
         foreach (var (cell, value) in inputs)
         {
             if (verifier.IsLevelComplete())

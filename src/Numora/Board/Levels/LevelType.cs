@@ -1,6 +1,6 @@
 namespace Numora.Board;
 
-/// <summary>The kind of play; the level screens set it on the level that they open.</summary>
+/// <summary>The kind of play; a <see cref="KindOfPlay"/> says what it means.</summary>
 internal enum LevelType
 {
     NormalGame = 0,

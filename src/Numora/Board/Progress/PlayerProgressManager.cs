@@ -82,20 +82,17 @@ internal sealed partial class PlayerProgressManager : BaseManager
     public void SetLevelIndexFromCheats(LevelMode levelMode, int levelIndex) =>
         SetLevelIndex(levelIndex, levelMode == LevelMode.Relax ? LevelMode.Relax : LevelMode.Expert);
 
-    /// <summary>Daily challenges count for no series, duels for nothing.</summary>
-    public void OnLevelCompleted(int levelIndex, LevelMode levelMode, LevelDifficulty difficulty, LevelType levelType)
+    public void OnLevelCompleted(LevelCompleteSignal solved, KindOfPlay kind)
     {
-        if (levelType == LevelType.BattleMode)
-            return;
-
-        if (levelType != LevelType.DailyChallenge)
+        if (kind.IsSeries)
         {
-            SetLevelIndex(levelIndex + 1, levelMode);
-            SetLevelIndex(GetCurrentLevelIndex(difficulty) + 1, difficulty);
+            SetLevelIndex(solved.LevelIndex + 1, solved.LevelMode);
+            SetLevelIndex(GetCurrentLevelIndex(solved.Difficulty) + 1, solved.Difficulty);
         }
 
-        InAppEventsManager.SendLifeTimeOnceEvent($"level_completed_{TotalModeLevelsCompleted}", "engagement")
-            .FireAndForgetSafeAsync(Dudodu.Instance);
+        if (kind.IsReported)
+            InAppEventsManager.SendLifeTimeOnceEvent($"level_completed_{TotalModeLevelsCompleted}", "engagement")
+                .FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     public int GetBattleModeIndex() => Data.BattleModeIndex;

@@ -77,6 +77,11 @@ internal sealed class LevelProgressData
     public void MoveOnTo(int levelIndex) =>
         Change(() => (LevelIndex, Grid, ActionStack, PuzzleLevelData) = (levelIndex, null, null, null));
 
+    /// <summary>Another level begins: what was counted for the last one does not stay.</summary>
+    public void BeginCounting() => Change(() =>
+        (LeaderBoardStars, TotalMistakesMade, MinTimeForTopPlayer, Watch2EarnSeen, Watch2EarnBubblesSeen, LastCorrectPlacementTimeStamp) =
+        (0, 0, NoTime, 0, 0, 0));
+
     public void UpdateLevelIndex(int levelIndex) => Change(() => LevelIndex = levelIndex);
 
     public void UpdateGrid(Grid? grid) => Change(() => Grid = grid);
@@ -92,8 +97,6 @@ internal sealed class LevelProgressData
     public void SetLeaderBoardStars(int count) => Change(() => LeaderBoardStars = count);
 
     public void SetTotalMistakesMade(int count) => Change(() => TotalMistakesMade = count);
-
-    public void SetMinTimeForTopPlayer(int time) => Change(() => MinTimeForTopPlayer = time);
 
     public void AddToTotalEquationsSolved(int count) => Change(() => TotalEquationsSolved += count);
 

@@ -7,7 +7,7 @@ using Tolvane.Tracking;
 
 namespace Numora.Board;
 
-/// <summary>Keeps the boards in progress, and moves a series on when its level is solved.</summary>
+/// <summary>Keeps the boards in progress, and is the one place where a level ends.</summary>
 internal sealed class LevelProgressManager : BaseManager
 {
     private readonly LevelProgressFileHandler _fileHandler = new();
@@ -30,7 +30,6 @@ internal sealed class LevelProgressManager : BaseManager
     {
         _signalBus = dependencies.Get<SignalBus>();
         _playerProgressManager = dependencies.Get<PlayerProgressManager>();
-        _signalBus?.Register<LevelCompleteSignal>(OnLevelComplete);
     }
 
     public override async Task Initialize()
@@ -39,26 +38,30 @@ internal sealed class LevelProgressManager : BaseManager
         LevelDataObject.TakeOwnership();
     }
 
-    public override void Dispose()
-    {
-        _signalBus?.Unregister<LevelCompleteSignal>(OnLevelComplete);
-        _fileHandler.Dispose();
-    }
-
-    private void OnLevelComplete(LevelCompleteSignal signal)
-    {
-        _playerProgressManager?.OnLevelCompleted(signal.LevelIndex, signal.LevelMode, signal.Difficulty, signal.LevelType);
-        UnlockNextLevel(signal).FireAndForgetSafeAsync(Dudodu.Instance);
-    }
+    public override void Dispose() => _fileHandler.Dispose();
 
     /// <summary>
-    /// A frame later, so that all who hear of the solved level still find its board. By then it is paid as well: what a
-    /// player has reached is saved at once.
+    /// A solved level counts, is paid and saved before anybody hears of it: who fails at that costs only his own part.
     /// </summary>
-    private async Task UnlockNextLevel(LevelCompleteSignal signal)
+    /// <param name="pay">Gives what the level is worth.</param>
+    public void EndLevel(LevelCompleteSignal solved, KindOfPlay kind, Action pay)
     {
+        Guard.Run(() => _playerProgressManager!.OnLevelCompleted(solved, kind));
+        Guard.Run(pay);
+        SaveAndMoveOn(solved, kind).FireAndForgetSafeAsync(Dudodu.Instance);
+        Guard.Run(() => _signalBus!.Fire(solved));
+    }
+
+    /// <summary>The board makes way a frame later, so that all who hear of the level still find it.</summary>
+    private async Task SaveAndMoveOn(LevelCompleteSignal solved, KindOfPlay kind)
+    {
+        var files = DependencyProvider.Get<CommonDataHandler>();
+        var saving = files.SaveAllFileData();
         await Delay.Frame();
-        _fileHandler.UnlockNewLevel(signal.LevelIndex + 1, signal.LevelMode, signal.LevelType);
-        await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
+        var (board, next) = (LevelDataObject.Of(solved.LevelMode), solved.LevelIndex + 1);
+        if (kind.IsSeries && board.LevelIndex != next)
+            board.MoveOnTo(next);
+        await saving;
+        await files.SaveAllFileData();
     }
 }

@@ -19,16 +19,21 @@ internal sealed partial class DailyChallengeGameplayScreen
         _ => DailyChallengePlayState.OneCrown,
     };
 
-    protected override async Task DoOnLevelCompleted(LevelCompleteSignal signal)
+    protected override Func<Task> Pay(LevelCompleteSignal signal)
     {
         var (coins, stars) = RememberDay() ? (CoinsForNewDay, StarsForNewDay) : (0, 0);
         var solved = new SolvedDay(
             LevelProgress, signal.Equations, GamePlayReferencesProvider.CellsContainer, GamePlayTopHud, TryShowInterstitialAds,
             stars, coins, Crowns);
-        await Guard.Run(() => base.DoOnLevelCompleted(signal));
         LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
+        var reward = DayGrant.Give(solved);
+        return () => ShowReward(solved, reward);
+    }
+
+    private async Task ShowReward(SolvedDay solved, DayReward reward)
+    {
         var scene = new RewardScene<SolvedDay, DayReward>(RewardTemplates.Day, ContentToReParent!, HomeDoor.Open);
-        scene.Prepare(solved, DayGrant.Give(solved));
+        scene.Prepare(solved, reward);
         await Guard.Run(WaitForCellAnimations);
         scene.PlayAndLeadOn();
     }

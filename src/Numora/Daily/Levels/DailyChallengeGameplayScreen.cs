@@ -12,6 +12,11 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
 {
     private DailyChallengeGameplayScreenData _gameplayScreenData = null!;
 
+    public static KindOfPlay Daily { get; } =
+        new(LevelType.DailyChallenge) { IsReported = true, HasOffers = true, ShowsTotals = true, Multipliers = [1.5f, 1.3f, 1.2f] };
+
+    public override KindOfPlay Kind => Daily;
+
     /// <summary>Set by the layout.</summary>
     public DailyChallengeUIManager UiManager { get; set; } = null!;
 
@@ -47,15 +52,11 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
     protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
         (catalogue.Load(LevelIndex % catalogue.Count), true);
 
-    protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl)
-    {
-        TrackGame(
-            TrackingConstants.TRACK_START,
-            f: _gameplayScreenData.HostScreen,
-            g: _gameplayScreenData.FromW2E ? TrackingConstants.TRACK_W2E : GameTrackingConstants.TRACK_DIRECT,
-            s: Day.State >= CalendarDateItemState.Completed ? GameTrackingConstants.TRACK_RESTART : GameTrackingConstants.TRACK_NEW_START);
-        level.LevelType = LevelType.DailyChallenge;
-    }
+    protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl) => TrackGame(
+        TrackingConstants.TRACK_START,
+        f: _gameplayScreenData.HostScreen,
+        g: _gameplayScreenData.FromW2E ? TrackingConstants.TRACK_W2E : GameTrackingConstants.TRACK_DIRECT,
+        s: Day.State >= CalendarDateItemState.Completed ? GameTrackingConstants.TRACK_RESTART : GameTrackingConstants.TRACK_NEW_START);
 
     protected override void OnLevelLoadCompleted(BoardInPlay board)
     {

@@ -1,8 +1,10 @@
+using Numora.Board;
 using Numora.Constants;
 using Numora.Duels.Opponents;
 using Numora.Duels.Popups;
 using Numora.Duels.Results;
 using Numora.Play.Hints;
+using Tolvane.Common;
 using Tolvane.Screens;
 using Tolvane.Timing;
 using Tolvane.Tracking;
@@ -12,7 +14,18 @@ namespace Numora.Duels.Match;
 /// <summary>A duel has one result, whatever else is announced in the same moment.</summary>
 internal sealed partial class BattleModeGameplayScreen
 {
-    private bool _hasResult;
+    /// <summary>From the end of the duel until its result is seen.</summary>
+    private Action<DuelScore>? _showResult;
+
+    protected override Func<Task> Pay(LevelCompleteSignal signal)
+    {
+        Settle(hasPlayerWon: true);
+        return () =>
+        {
+            UiManager.DoOnOpponentLoss();
+            return Task.CompletedTask;
+        };
+    }
 
     /// <summary>The board stays to be seen under the result.</summary>
     protected override void ClearStage()
@@ -26,11 +39,15 @@ internal sealed partial class BattleModeGameplayScreen
     /// <summary>Whoever has placed the last tile has won, even if that is announced a frame later.</summary>
     private void End(DuelScore score, bool hasPlayerWon)
     {
-        if (_hasResult || (!IsLevelCompleted && !TryEndUnsolved()))
-            return;
+        if (TryEndUnsolved())
+            Settle(hasPlayerWon);
+        _showResult?.Invoke(score);
+        _showResult = null;
+    }
 
-        _hasResult = true;
-        OnMatchEnd(hasPlayerWon);
+    private void Settle(bool hasPlayerWon)
+    {
+        Guard.Run(() => OnMatchEnd(hasPlayerWon));
         // Over the end of a month it counts in the new one, which begins at the bottom.
         Feature.Progress.OpenSeason();
         var before = Feature.Progress.Standing;
@@ -38,7 +55,7 @@ internal sealed partial class BattleModeGameplayScreen
         if (hasPlayerWon)
         {
             // Before the result, with which it is saved.
-            quests = DuelQuests.Report();
+            Guard.Run(() => quests = DuelQuests.Report());
             Feature.DoOnPlayerWon(_data.OpponentData);
         }
         else
@@ -46,7 +63,7 @@ internal sealed partial class BattleModeGameplayScreen
             Feature.DoOnPlayerLoss();
         }
 
-        BattleModeGameEndUiManager.Show(UiManager, score, hasPlayerWon, () => ScreenManager.OpenPopup<GameOverOutroPopup>(
+        _showResult = score => BattleModeGameEndUiManager.Show(UiManager, score, hasPlayerWon, () => ScreenManager.OpenPopup<GameOverOutroPopup>(
             new GameOverOutroPopupData(hasPlayerWon, _data.PlayerName, _data.OpponentData, before, score, TimeElapsed, quests)));
     }
 

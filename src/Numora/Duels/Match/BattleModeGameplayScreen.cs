@@ -23,9 +23,12 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
 
     public BattleModeGameEndUiManager BattleModeGameEndUiManager { get; set; } = null!;
 
+    /// <summary>Duels are fair: nothing can be had there for a film, and nobody is sent away.</summary>
+    public override KindOfPlay Kind { get; } = new(LevelType.BattleMode);
+
     public override string TrackP => Feature.GetTrackPForDuels();
 
-    public override bool IsAtStake => !_hasResult;
+    public override bool IsAtStake => !IsLevelCompleted;
 
     protected override bool ShowItPostShow => false;
 
@@ -85,11 +88,8 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
     protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
         (catalogue.Load(LevelIndex % catalogue.Count), true);
 
-    protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl)
-    {
+    protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl) =>
         TrackGame(TrackingConstants.TRACK_START, f: _data.HostScreen, g: GameTrackingConstants.TRACK_DIRECT);
-        level.LevelType = LevelType.BattleMode;
-    }
 
     protected override void OnLevelLoadCompleted(BoardInPlay board)
     {

@@ -38,7 +38,6 @@ internal sealed class BattleModeUIManager : BaseUIManager
     {
         base.Initialize();
         SignalBus!.Register<CellStateChangedSignal>(OnCellStateChange);
-        SignalBus.Register<LevelCompleteSignal>(DoOnLevelComplete);
         _score = new DuelScore(0, BattleModeConstants.Lives, 0, BattleModeConstants.Lives, totalScore);
         ShowScores();
         UpdateTimerText(0);
@@ -55,7 +54,6 @@ internal sealed class BattleModeUIManager : BaseUIManager
     public override void Dispose()
     {
         SignalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);
-        SignalBus?.Unregister<LevelCompleteSignal>(DoOnLevelComplete);
         if (_opponent == null)
             return;
 
@@ -67,6 +65,9 @@ internal sealed class BattleModeUIManager : BaseUIManager
 
     public void UpdateTimerText(long secondsPassed) =>
         TimerText.Text = TimeFormat.GetTimerStringWithFormat(secondsPassed, TimeFormatEnum.MS);
+
+    /// <summary>The board is solved, or the opponent has no lives left.</summary>
+    public void DoOnOpponentLoss() => SignalBus?.Fire(new BattleModeOpponentLossSignal(_score));
 
     private void Follow(BattleModeOppManager opponent)
     {
@@ -121,10 +122,6 @@ internal sealed class BattleModeUIManager : BaseUIManager
         _score = _score with { OpponentLives = _score.OpponentLives - 1 };
         ShowScores();
     }
-
-    private void DoOnLevelComplete(LevelCompleteSignal signal) => DoOnOpponentLoss();
-
-    private void DoOnOpponentLoss() => SignalBus?.Fire(new BattleModeOpponentLossSignal(_score));
 
     private void DoOnOpponentWon() => SignalBus?.Fire(new BattleModeOpponentWonSignal(_score));
 

@@ -26,7 +26,7 @@ internal abstract partial class BasePowerup
             return IsVideoLevel(videos.Runtime.W2eProbabilityOfLevel)
                 && Board.Progress.GetWatchToEarnSeen() < videos.Runtime.MaxW2ePerLevel
                 && videos.GetRemainingCount() > 0
-                && !Board.IsDuel
+                && Screen.Kind.HasOffers
                 && !DependencyProvider.Get<GameBoardW2ECoinManager>().IsExperimentEnabled();
         }
         catch (Exception exception)
@@ -36,7 +36,7 @@ internal abstract partial class BasePowerup
         }
     }
 
-    public bool CanRedirectStore() => !Board.IsDuel;
+    public bool CanRedirectStore() => Screen.Kind.HasOffers;
 
     /// <summary>Dresses the button after what would pay for the next use.</summary>
     public void DoOnInventoryUpdated()

@@ -132,7 +132,6 @@ internal abstract partial class BasePowerup : Component
         Inventory.InventoryUpdated += OnInventoryUpdated;
         if (_videos != null)
             _videos.OnRemainingCountChanged += OnVideosChanged;
-        SignalBus.Register<LevelCompleteSignal>(OnLevelComplete);
         SignalBus.Register<MovePlayedSignal>(OnMovePlayed);
         SignalBus.Register<PowerupUsedSignal>(OnPowerupUsed);
     }
@@ -142,7 +141,6 @@ internal abstract partial class BasePowerup : Component
         Inventory.InventoryUpdated -= OnInventoryUpdated;
         if (_videos != null)
             _videos.OnRemainingCountChanged -= OnVideosChanged;
-        SignalBus.Unregister<LevelCompleteSignal>(OnLevelComplete);
         SignalBus.Unregister<MovePlayedSignal>(OnMovePlayed);
         SignalBus.Unregister<PowerupUsedSignal>(OnPowerupUsed);
     }
@@ -174,8 +172,6 @@ internal abstract partial class BasePowerup : Component
     private void OnVideosChanged(int count) => DoOnInventoryUpdated();
 
     private void OnPowerupUsed(PowerupUsedSignal signal) => DoOnInventoryUpdated();
-
-    private void OnLevelComplete(LevelCompleteSignal signal) => EndUse();
 
     private static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -23,7 +23,7 @@ internal sealed class PickHintPowerup : BasePowerup
     public override InventoryItemEnum PowerUp => NumoraInventory.PickHintPowerUp;
 
     public override bool IsPowerUpUsable =>
-        !(Board.IsDuel && Count == 0 && HasTooFewCoins) && Board.GridController.InputCellViews.Any(IsEmpty);
+        (Screen.Kind.HasOffers || Count > 0 || !HasTooFewCoins) && Board.GridController.InputCellViews.Any(IsEmpty);
 
     public bool IsChoosing => PickHintUi.Node.ActiveSelf;
 
@@ -44,7 +44,7 @@ internal sealed class PickHintPowerup : BasePowerup
         }
         else
         {
-            Notices.Show(Board.IsDuel && HasTooFewCoins ? "Not Enough Coins!" : "No Empty Cells!");
+            Notices.Show(!Screen.Kind.HasOffers && HasTooFewCoins ? "Not Enough Coins!" : "No Empty Cells!");
         }
 
         TrackDialog(o: Name, f: TrackingConstants.TRACK_CLICK);

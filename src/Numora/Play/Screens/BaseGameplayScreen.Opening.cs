@@ -20,7 +20,7 @@ internal abstract partial class BaseGameplayScreen
     /// <summary>The level to play, and whether it begins anew.</summary>
     protected abstract (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue);
 
-    /// <summary>The level is known; its board follows. Its type is set here.</summary>
+    /// <summary>The level is known; its board follows.</summary>
     protected abstract void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl);
 
     /// <summary>The board stands.</summary>
@@ -34,7 +34,6 @@ internal abstract partial class BaseGameplayScreen
         DependencyProvider.TryGetInstance<AudioController>()?.UpdateMusicBgVolume(MusicVolume);
         DependencyProvider.TryGetInstance<AudioController>()?.UpdateSfxVolume(EffectsVolume);
         _interstitials = new InterstitialPacing(ReadPace(), () => TrackP);
-        SignalBus.Register<LevelCompleteSignal>(OnLevelComplete);
         SignalBus.Register<TouchInteractionSignal>(OnTouchInteractionChanged);
         SignalBus.Register<CellStateChangedSignal>(OnCellStateChanged);
         var catalogue = await LoadCatalogue();
@@ -58,14 +57,13 @@ internal abstract partial class BaseGameplayScreen
 
         await Delay.Until(() => IsIntroCompleted || _isClosed);
         if (!_isClosed && IsSolved)
-            await Board!.Verifier.FireLevelCompleteSignal();
+            await Board!.Verifier.Announce();
     }
 
     private void StopListening()
     {
         if (_lifeCycle != null)
             _lifeCycle.OnApplicationPause -= OnApplicationPaused;
-        SignalBus.Unregister<LevelCompleteSignal>(OnLevelComplete);
         SignalBus.Unregister<TouchInteractionSignal>(OnTouchInteractionChanged);
         SignalBus.Unregister<CellStateChangedSignal>(OnCellStateChanged);
     }
@@ -81,7 +79,7 @@ internal abstract partial class BaseGameplayScreen
     {
         InitializeGameplaySpecificTask(level, isNew);
         if (isNew)
-            ForgetOffers();
+            LevelProgress.BeginCounting();
 
         Board = new BoardInPlay(this, GamePlayReferencesProvider, level, LevelProgress);
         if (UndoButton != null)
@@ -91,13 +89,6 @@ internal abstract partial class BaseGameplayScreen
         HintPowerUp.Initialize(Board, this);
         PickHintPowerUp.Initialize(Board, this);
         AnimateAndShowRackElements(Board.RackController).FireAndForgetSafeAsync(Dudodu.Instance);
-    }
-
-    private void ForgetOffers()
-    {
-        LevelProgress.SetWatchToEarnSeen(0);
-        LevelProgress.SetWatchToEarnBubblesSeen(0);
-        LevelProgress.SetLastCorrectPlacementTimeStamp(0);
     }
 
     private async Task AnimateAndShowRackElements(RackController rack)

@@ -85,6 +85,8 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     /// <summary>The board and its level, once they are there.</summary>
     public BoardInPlay? Board { get; private set; }
 
+    public abstract KindOfPlay Kind { get; }
+
     /// <summary>An ad may stand before the level.</summary>
     protected virtual bool ShowItPostShow => true;
 
@@ -156,13 +158,32 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     /// <summary>The time in front of the board counts from now.</summary>
     protected void StartBoardTime() => _boardClock.Start(LevelProgress);
 
-    /// <summary>The level is solved. What follows is up to the kind of play, which begins with this.</summary>
-    protected virtual Task DoOnLevelCompleted(LevelCompleteSignal signal)
+    /// <summary>A solved board can be announced twice, or after the level has ended in another way; it counts once.</summary>
+    public void OnLevelComplete(LevelCompleteSignal signal)
     {
-        Player.SetShouldShowITOnLevelStart(true);
-        InAppEventsManager.SendGrowthEvents();
-        return Task.CompletedTask;
+        if (IsLevelCompleted)
+            return;
+
+        EndLevel();
+        Func<Task>? leadOn = null;
+        DependencyProvider.Get<LevelProgressManager>().EndLevel(signal, Kind, () =>
+        {
+            Guard.Run(() => Player.SetShouldShowITOnLevelStart(true));
+            Guard.Run(InAppEventsManager.SendGrowthEvents);
+            leadOn = Pay(signal);
+        });
+        ClearStage();
+        if (leadOn == null)
+            HomeDoor.Open();
+        else
+            leadOn().FireAndForgetSafeAsync(Dudodu.Instance);
     }
+
+    /// <summary>
+    /// Gives what the solved level is worth, all of it at once: the player may leave at any moment. Answers what shows it and
+    /// leads on.
+    /// </summary>
+    protected abstract Func<Task> Pay(LevelCompleteSignal signal);
 
     /// <summary>The last cells may still be enjoying their equation.</summary>
     protected Task WaitForCellAnimations() =>
@@ -185,8 +206,6 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
         // A hint on its way may still fill the last cell.
         Board.Verifier.Dispose();
-        HintPowerUp.EndUse();
-        PickHintPowerUp.EndUse();
         EndLevel();
         return true;
     }
@@ -209,20 +228,11 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
         PlaySound(AudioConstants.LevelOpenAudioClipName);
     }
 
-    /// <summary>A solved board can be announced twice; it counts once.</summary>
-    private void OnLevelComplete(LevelCompleteSignal signal)
-    {
-        if (IsLevelCompleted)
-            return;
-
-        EndLevel();
-        ClearStage();
-        DoOnLevelCompleted(signal).FireAndForgetSafeAsync(Dudodu.Instance);
-    }
-
     private void EndLevel()
     {
         IsLevelCompleted = true;
+        Guard.Run(() => HintPowerUp.EndUse());
+        Guard.Run(() => PickHintPowerUp.EndUse());
         EndPlay();
         _boardClock.Bank();
     }

@@ -76,8 +76,6 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
         player.AddToTotalLevelsSkipped(mode, index);
         DependencyProvider.Get<QivJigsawController>().ResetJigsawPieces(mode);
         var board = DependencyProvider.Get<LevelProgressManager>().LevelDataObject.Of(mode);
-        board.SetTotalMistakesMade(0);
-        board.SetLeaderBoardStars(0);
         ReportSkip(board);
         ScreenManager.OpenScreen<ModeGameplayScreen>(
             new ModeGameplayScreenData(index + 1, mode, isRestart: false) { HostScreen = ScreenManager.GetCurrentScreen() });

@@ -15,17 +15,10 @@ namespace Numora.Play.Series;
 /// <summary>Gives what a solved level is worth and keeps its result, before anything is shown.</summary>
 internal static class LevelGrant
 {
-    private const int NoTime = -1;
-
     /// <summary>Whatever fails on the way, the rest is given.</summary>
     public static LevelReward Give(SolvedLevel level)
     {
-        var record = level.LevelProgressData;
-        var mistakes = record.TotalMistakesMade;
-        record.SetLeaderBoardStars(0);
-        record.SetTotalMistakesMade(0);
-        record.SetMinTimeForTopPlayer(NoTime);
-
+        var mistakes = level.LevelProgressData.TotalMistakesMade;
         var equations = level.Equations.Count;
         var stars = level.TotalRackElements * GameConstants.LEADERBOARD_STAR_MULTIPLIER;
         var quests = new QuestProgress(level.LevelMode, equations, isFlawless: mistakes == 0);

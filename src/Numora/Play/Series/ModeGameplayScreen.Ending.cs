@@ -18,18 +18,21 @@ internal sealed partial class ModeGameplayScreen
     private const float BetweenLooks = 0.4f;
     private const float AfterSequence = 1;
 
-    protected override async Task DoOnLevelCompleted(LevelCompleteSignal signal)
+    protected override Func<Task> Pay(LevelCompleteSignal signal)
     {
         var solved = Describe(signal);
-        await Guard.Run(() => base.DoOnLevelCompleted(signal));
-        _jigsaw?.EndLevel();
-        await Guard.Run(() => Remember(signal));
-        // Before anything that takes time: the player may leave at any moment.
+        Guard.Run(() => Remember(signal));
         var reward = LevelGrant.Give(solved);
+        return () => ShowReward(solved, reward);
+    }
+
+    private async Task ShowReward(SolvedLevel solved, LevelReward reward)
+    {
+        Guard.Run(() => _jigsaw?.EndLevel());
         var scene = new RewardScene<SolvedLevel, LevelReward>(RewardTemplates.Level, ContentToReParent!, OpenNextLevel);
         scene.Prepare(solved, reward);
         await Guard.Run(WaitForCellAnimations);
-        await Guard.Run(() => ShowOutro(signal.Difficulty, reward.Mistakes));
+        await Guard.Run(() => ShowOutro(solved.LevelDifficulty, reward.Mistakes));
         await Guard.Run(ShowLastPiece);
         await Guard.Run(OpenAutoPopups);
         await Guard.Run(ShowJigsawTutorial);
@@ -56,7 +59,7 @@ internal sealed partial class ModeGameplayScreen
         TryShowInterstitialAds,
         Board!.RackController.TotalTilesInRack);
 
-    private Task Remember(LevelCompleteSignal signal)
+    private void Remember(LevelCompleteSignal signal)
     {
         if (signal.Difficulty is LevelDifficulty.Easy or LevelDifficulty.Medium)
             Player.SetAvgMoveTimePerModeAndDiff(
@@ -69,7 +72,6 @@ internal sealed partial class ModeGameplayScreen
             Player.IncrementExpertGamesPlayedToday();
         else
             Player.IncrementRelaxGamesPlayedToday();
-        return Task.CompletedTask;
     }
 
     private Task OpenAutoPopups()

@@ -29,6 +29,11 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
 
     public PuzzleOutroTextView OutroTextView { get; set; } = null!;
 
+    public static KindOfPlay Series { get; } =
+        new(LevelType.NormalGame) { IsSeries = true, IsReported = true, HasOffers = true, Multipliers = [3, 2, 1.5f] };
+
+    public override KindOfPlay Kind => Series;
+
     public LevelMode GetLevelMode => _gameplayScreenData.LevelMode;
 
     protected override LevelProgressData LevelProgress =>

@@ -77,7 +77,7 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
     {
         _reward.Multiplier = await Multiplying.Offer(
             offers => offers.CanShowGatchaPopupDc(),
-            new W2EGatchaPopupData(_reward.Stars, _reward.Coins, 0, LevelType.DailyChallenge));
+            new W2EGatchaPopupData(_reward.Stars, _reward.Coins, 0, DailyChallengeGameplayScreen.Daily));
         CoinRewardAnim.SetText(_reward.Coins);
         StarRewardAnim.SetText(_reward.Stars);
     }

@@ -88,7 +88,7 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
             offers.SetGatchaLastSeenLvl(DependencyProvider.Get<PlayerProgressManager>().TotalLevelsCompleted);
             return true;
         },
-        new W2EGatchaPopupData(_reward.Stars, _reward.Equations, _reward.Equations, LevelType.NormalGame));
+        new W2EGatchaPopupData(_reward.Stars, _reward.Equations, _reward.Equations, ModeGameplayScreen.Series));
 
     private void OpenLevelComplete()
     {

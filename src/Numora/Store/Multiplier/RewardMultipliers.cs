@@ -12,15 +12,7 @@ internal static class RewardMultipliers
     public const float PrizeAngle2 = 8;
 
     /// <param name="field">From the left, from 0.</param>
-    public static float Of(LevelType level, int field) => (level, Math.Abs(field - Fields / 2)) switch
-    {
-        (LevelType.DailyChallenge, 0) => 1.5f,
-        (LevelType.DailyChallenge, 1) => 1.3f,
-        (LevelType.DailyChallenge, _) => 1.2f,
-        (_, 0) => 3,
-        (_, 1) => 2,
-        _ => 1.5f,
-    };
+    public static float Of(KindOfPlay kind, int field) => kind.Multipliers[Math.Abs(field - Fields / 2)];
 
     /// <summary>The field that a pointer shows, from the left.</summary>
     /// <param name="degrees">Counter-clockwise from the middle.</param>

@@ -55,13 +55,11 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
 
     private static InventoryManager? Inventory => DependencyProvider.TryGetInstance<InventoryManager>();
 
-    private bool IsDaily => _data.LevelType == LevelType.DailyChallenge;
-
     public override void Initialize(ZumScreenData? data)
     {
         _data = (W2EGatchaPopupData)data!;
         for (var field = 0; field < MultiplierTexts.Count; field++)
-            MultiplierTexts[field].Text = Name(RewardMultipliers.Of(_data.LevelType, field));
+            MultiplierTexts[field].Text = Name(RewardMultipliers.Of(_data.Kind, field));
         Amounts.Show(_data);
         Meter.FieldChanged = PlayMeterSound;
         _walletBalance = (Inventory?.GetCountForItem(NumoraInventory.Coins) ?? 0) - _data.CoinsCount;
@@ -71,7 +69,7 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
     public void OnMultiplyBtnClick()
     {
         Meter.Stop();
-        var multiplier = RewardMultipliers.Of(_data.LevelType, Meter.Field);
+        var multiplier = RewardMultipliers.Of(_data.Kind, Meter.Field);
         Report(TrackingConstants.TRACK_W2E);
         DialogTrack.Add(
             o: GameTrackingConstants.TRACK_W2E_OUTRO_REWARDS,
@@ -125,21 +123,17 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
         GrantedRewardMultiplierText.Text = Name(multiplier);
         GrantedRewardMultiplierText.Colour = Theme.Style.Button[MultiplierMeter.ColourOf(Meter.Field)].Text;
         GrantedRewardMultiplierBg.Node.SetActive(true);
-        Amounts.CountUp(_data, coins, water, GetStars(multiplier) - _data.StarsCount);
+        Amounts.CountUp(_data, coins, water, (int)(multiplier * _data.StarsCount) - _data.StarsCount);
         await Tween.Wait(this, Theme.Style.Motion.CountUp + AfterGrant);
         if (this.Alive())
             Close();
     }
 
-    /// <summary>As whoever opened the popup will count them.</summary>
-    private int GetStars(float multiplier) =>
-        (int)(IsDaily ? MathF.Round(multiplier * _data.StarsCount, MidpointRounding.ToEven) : multiplier * _data.StarsCount);
-
     private void Report(string f) => DialogTrack.Add(o: GameTrackingConstants.TRACK_W2E_OUTRO, f: f, s: $"{_walletBalance}");
 }
 
 /// <param name="waterCount">Chapter progress; none after a daily challenge.</param>
-internal sealed class W2EGatchaPopupData(int starsCount, int coinsCount, int waterCount, LevelType levelType) : ZumScreenData
+internal sealed class W2EGatchaPopupData(int starsCount, int coinsCount, int waterCount, KindOfPlay kind) : ZumScreenData
 {
     public int StarsCount { get; } = starsCount;
 
@@ -147,5 +141,5 @@ internal sealed class W2EGatchaPopupData(int starsCount, int coinsCount, int wat
 
     public int WaterCount { get; } = waterCount;
 
-    public LevelType LevelType { get; } = levelType;
+    public KindOfPlay Kind { get; } = kind;
 }
