@@ -2,6 +2,7 @@ using Numora.Duels;
 using Numora.Duels.Match;
 using Numora.Duels.Results;
 using Numora.Economy;
+using Numora.Quests;
 using Numora.Screens;
 using Playtest;
 using Tests.Shared;
@@ -29,7 +30,7 @@ public sealed class KilledDuelTests() : PlayedGame("killed-duels")
     /// <summary>All that a player would miss.</summary>
     private static object Account => (
         TicketsLeft, Season.TotalGamesPlayed, Season.Wins, Season.Losses, Duels.Progress.Standing, Duels.GetHighestWinStreak(),
-        Duels.GetIsBattleModePlaying(), DuelQuests.Quest?.CurrentProgress);
+        Duels.GetIsBattleModePlaying(), QuestReport.Find(QivQuestType.NumberOfDuels)?.CurrentProgress);
 
     [Fact]
     public void A_game_killed_at_any_moment_of_a_duel_knows_ticket_points_and_season()

@@ -85,17 +85,11 @@ public sealed class OtherKindOfPlayTests : LevelRun
             return true;
         }
 
-        protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) => (catalogue.Load(0), true);
-
         protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl)
         {
         }
 
         protected override void OnLevelLoadCompleted(BoardInPlay board)
-        {
-        }
-
-        protected override void RestartLevel()
         {
         }
 

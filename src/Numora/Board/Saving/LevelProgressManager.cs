@@ -56,12 +56,11 @@ internal sealed class LevelProgressManager : BaseManager
     private async Task SaveAndMoveOn(LevelCompleteSignal solved, KindOfPlay kind)
     {
         var files = DependencyProvider.Get<CommonDataHandler>();
-        var saving = files.SaveAllFileData();
+        files.SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
         await Delay.Frame();
         var (board, next) = (LevelDataObject.Of(solved.LevelMode), solved.LevelIndex + 1);
         if (kind.IsSeries && board.LevelIndex != next)
             board.MoveOnTo(next);
-        await saving;
         await files.SaveAllFileData();
     }
 }

@@ -49,9 +49,6 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
     /// <summary>Only what hints have filled outlives a restart, never a visit.</summary>
     public override bool ShouldLoadPreviousLevelData() => !_gameplayScreenData.IsRestart;
 
-    protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
-        (catalogue.Load(LevelIndex % catalogue.Count), true);
-
     protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl) => TrackGame(
         TrackingConstants.TRACK_START,
         f: _gameplayScreenData.HostScreen,
@@ -66,13 +63,4 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
 
     protected override void RestartLevel() => ScreenManager.OpenScreen<DailyChallengeGameplayScreen>(
         new DailyChallengeGameplayScreenData(LevelIndex, Day, fromW2E: false, isRestart: true) { HostScreen = ScreenManager.GetCurrentScreen() });
-
-    protected override bool GoBack()
-    {
-        if (PickHintPowerUp.IsChoosing)
-            PickHintPowerUp.PickHintUiCloseBtn();
-        else if (!TouchAvoider.ActiveSelf)
-            GamePlayTopHud.OnBackButtonPressed();
-        return true;
-    }
 }

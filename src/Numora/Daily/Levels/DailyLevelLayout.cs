@@ -15,7 +15,7 @@ internal static class DailyLevelLayout
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
         var header = GameplayLayout.Build(
-            screen, content, () => screen.GamePlayTopHud.OnBackButtonPressed(), new LevelPlan { KeepsTray = false });
+            screen, content, screen.OnBackButtonClick, new LevelPlan { KeepsTray = false });
         screen.UiManager = header.Add(new DailyChallengeUIManager
         {
             LevelInfo = Node.Filling("LevelInfo", header),

@@ -8,7 +8,6 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Leaderboards;
-using Tolvane.Quests;
 using Tolvane.Tracking;
 
 namespace Numora.Daily.Levels;
@@ -25,8 +24,8 @@ internal static class DayGrant
             Guard.Run(() => Inventory.AddToInventory(
                 NumoraInventory.Coins, day.CoinsCollected, GameTrackingConstants.TRACK_LEVEL_COMPLETE));
         Guard.Run(() => Report(day));
-        var (isQuestDone, hasStreakGrown) = (false, false);
-        Guard.Run(() => (isQuestDone, hasStreakGrown) = AdvanceQuests());
+        var quests = default(QuestReport);
+        Guard.Run(() => quests = QuestReport.Send(QivQuestType.NumberOfDailyChallenges, GamePeriodMetricType.DailyChallengesCompleted));
         List<LeaderboardPanelData> leagueBefore = [];
         Guard.Run(() => leagueBefore = DependencyProvider.Get<LeaguesLeaderboardGameManager>().Earn(day.StarsCollected));
         return new DayReward
@@ -34,24 +33,9 @@ internal static class DayGrant
             BaseCoins = day.CoinsCollected,
             BaseStars = day.StarsCollected,
             LeagueBefore = leagueBefore,
-            IsQuestDone = isQuestDone,
-            HasStreakGrown = hasStreakGrown,
+            Quests = quests,
         };
     }
-
-    private static (bool IsQuestDone, bool HasStreakGrown) AdvanceQuests()
-    {
-        var wasDone = IsQuestDone();
-        GamePeriodicMetricsHelper.AccumulateMetric(GamePeriodMetricType.DailyChallengesCompleted, 1);
-        QuestsUpdater.UpdateProgress(new QuestProgressRequest(QivQuestType.NumberOfDailyChallenges, 1));
-        return (wasDone == false && IsQuestDone() == true, QivDailyQuestsMechanic.Current?.TryIncrementStreakIfAllCompleted() == true);
-    }
-
-    /// <summary>Null where no quest asks for daily challenges.</summary>
-    private static bool? IsQuestDone() => QivDailyQuestsMechanic.Current?.GetQuestsDetailedInfo().Quests
-        .FirstOrDefault(quest => quest.QuestType == QivQuestType.NumberOfDailyChallenges) is { } quest
-        ? quest.QuestStatus != SingleQuestStatus.InProgress
-        : null;
 
     private static void Report(SolvedDay day)
     {

@@ -1,4 +1,5 @@
 using Numora.Leaderboard;
+using Numora.Quests;
 using Tolvane.Leaderboards;
 
 namespace Numora.Daily.Levels;
@@ -13,10 +14,7 @@ internal sealed record DayReward
     /// <summary>The weekly league before these stars, which count already.</summary>
     public required List<LeaderboardPanelData> LeagueBefore { get; init; }
 
-    /// <summary>The day's quest was completed with this level.</summary>
-    public required bool IsQuestDone { get; init; }
-
-    public required bool HasStreakGrown { get; init; }
+    public required QuestReport Quests { get; init; }
 
     /// <summary>What a video made of it; whoever offers the video grants what is added, rounded as here.</summary>
     public float Multiplier { get; set; } = 1;

@@ -4,6 +4,7 @@ using Numora.Duels.Opponents;
 using Numora.Duels.Popups;
 using Numora.Duels.Results;
 using Numora.Play.Hints;
+using Numora.Quests;
 using Tolvane.Common;
 using Tolvane.Screens;
 using Tolvane.Timing;
@@ -51,11 +52,11 @@ internal sealed partial class BattleModeGameplayScreen
         // Over the end of a month it counts in the new one, which begins at the bottom.
         Feature.Progress.OpenSeason();
         var before = Feature.Progress.Standing;
-        var quests = default(DuelQuests);
+        var quests = default(QuestReport);
         if (hasPlayerWon)
         {
             // Before the result, with which it is saved.
-            Guard.Run(() => quests = DuelQuests.Report());
+            Guard.Run(() => quests = QuestReport.Send(QivQuestType.NumberOfDuels, GamePeriodMetricType.DuelsPlayed));
             Feature.DoOnPlayerWon(_data.OpponentData);
         }
         else

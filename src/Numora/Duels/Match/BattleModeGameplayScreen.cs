@@ -78,15 +78,12 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
         }
     }
 
-    public void OnBackButtonClick() => ScreenManager.OpenPopup<BattleModeExitPopup>(new BattleModeExitPopupData(TrackGProgress));
+    public override void OnBackButtonClick() => ScreenManager.OpenPopup<BattleModeExitPopup>(new BattleModeExitPopupData(TrackGProgress));
 
     /// <summary>The time begins with the duel.</summary>
     protected override void SetGameStartTimeStampOnInitialize()
     {
     }
-
-    protected override (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
-        (catalogue.Load(LevelIndex % catalogue.Count), true);
 
     protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl) =>
         TrackGame(TrackingConstants.TRACK_START, f: _data.HostScreen, g: GameTrackingConstants.TRACK_DIRECT);
@@ -96,20 +93,6 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
         // Keys must not reach what lies below the countdown.
         TouchAvoider.SetActive(true);
         UiManager.Initialize(board.RackController.TotalTilesInRack, _data.BattleModeOppManager, UpdateLevelStartTime);
-    }
-
-    /// <summary>A duel does not begin anew.</summary>
-    protected override void RestartLevel()
-    {
-    }
-
-    protected override bool GoBack()
-    {
-        if (PickHintPowerUp.IsChoosing)
-            PickHintPowerUp.PickHintUiCloseBtn();
-        else
-            Press(OnBackButtonClick);
-        return true;
     }
 
     private void UpdateLevelStartTime()

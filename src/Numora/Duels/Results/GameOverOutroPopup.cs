@@ -119,7 +119,7 @@ internal sealed class GameOverOutroPopup : ZumScreen
         yield return Wait.Seconds(CrownSeconds);
         if (_data.PlayerWon)
             Celebrate();
-        if (_data.Quests.IsQuestDone && DuelQuests.Quest is { } quest)
+        if (_data.Quests.IsQuestDone && QuestReport.Find(QivQuestType.NumberOfDuels) is { } quest)
             Quest.SlideIn(quest);
         yield return Wait.Seconds(Theme.Style.Motion.CountUp + RestSeconds);
         ShowIt().FireAndForgetSafeAsync(Dudodu.Instance);

@@ -1,5 +1,6 @@
 using Numora.Duels.Match;
 using Numora.Duels.Opponents;
+using Numora.Quests;
 using Tolvane.Screens;
 
 namespace Numora.Duels.Results;
@@ -8,7 +9,7 @@ namespace Numora.Duels.Results;
 /// <param name="timeElapsed">As it is shown.</param>
 internal sealed class GameOverOutroPopupData(
     bool playerWon, string playerName, BattleModeOpponentData opponentData, BattleModeGameOverResult before, DuelScore score,
-    string timeElapsed, DuelQuests quests) : ZumScreenData
+    string timeElapsed, QuestReport quests) : ZumScreenData
 {
     public bool PlayerWon { get; } = playerWon;
 
@@ -22,5 +23,5 @@ internal sealed class GameOverOutroPopupData(
 
     public string TimeElapsed { get; } = timeElapsed;
 
-    public DuelQuests Quests { get; } = quests;
+    public QuestReport Quests { get; } = quests;
 }

@@ -37,6 +37,8 @@ internal abstract partial class BaseGameplayScreen
             PressWithBoard(action);
     }
 
+    public virtual void OnBackButtonClick() => GamePlayTopHud.OnBackButtonPressed();
+
     public void UndoBtn()
     {
         Board?.TouchHandler.DoUndo();
@@ -64,7 +66,18 @@ internal abstract partial class BaseGameplayScreen
     protected static void OpenCheats(CheatsPopupData level) => DependencyProvider.Get<ITopBarDoors>().OpenCheats(level);
 
     /// <summary>Opens this level again.</summary>
-    protected abstract void RestartLevel();
+    protected virtual void RestartLevel()
+    {
+    }
+
+    protected override bool GoBack()
+    {
+        if (PickHintPowerUp.IsChoosing)
+            PickHintPowerUp.PickHintUiCloseBtn();
+        else
+            Press(OnBackButtonClick);
+        return true;
+    }
 
     private void BeginAnew()
     {

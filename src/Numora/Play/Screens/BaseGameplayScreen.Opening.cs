@@ -18,7 +18,8 @@ internal abstract partial class BaseGameplayScreen
     private const float EffectsVolume = 0.55f;
 
     /// <summary>The level to play, and whether it begins anew.</summary>
-    protected abstract (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue);
+    protected virtual (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
+        (catalogue.Load(LevelIndex % catalogue.Count), true);
 
     /// <summary>The level is known; its board follows.</summary>
     protected abstract void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl);

@@ -73,7 +73,7 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
         SignalBus.Unregister<PickHintPowerUpClickedSignal>(OnPickHintPowerUpClicked);
     }
 
-    public void OnBackButtonClick()
+    public override void OnBackButtonClick()
     {
         TrackGame(TrackingConstants.TRACK_BACK, g: TrackGProgress);
         if (!TryOfferSkip())
@@ -129,15 +129,6 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
 
     protected override void RestartLevel() => ScreenManager.OpenScreen<ModeGameplayScreen>(
         new ModeGameplayScreenData(LevelIndex, GetLevelMode, isRestart: true) { HostScreen = ScreenManager.GetCurrentScreen() });
-
-    protected override bool GoBack()
-    {
-        if (PickHintPowerUp.IsChoosing)
-            PickHintPowerUp.PickHintUiCloseBtn();
-        else if (!TouchAvoider.ActiveSelf)
-            OnBackButtonClick();
-        return true;
-    }
 
     /// <summary>Who leaves after several mistakes may rather want the next level.</summary>
     private bool TryOfferSkip()

@@ -94,7 +94,7 @@ internal sealed partial class DcRewardGrantController
         for (var i = 0; i < _day.Equations.Count; i++)
             _board.Remove(i);
         await _skipping.Wait(FadeSeconds);
-        if (_reward.IsQuestDone)
+        if (_reward.Quests.IsQuestDone)
             Pop(QuestDone);
         Show(CoinRewardAnim, _reward.Coins);
         ShowStars();

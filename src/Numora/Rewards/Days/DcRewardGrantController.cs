@@ -64,7 +64,7 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
         Track(TrackingConstants.TRACK_COMPLETE);
         if (_reward.Stars > 0 || Standings.IsWeekOver)
             await Guard.Run(() => Standings.ShowLeaderboard(_reward.LeagueStars, always: true));
-        if (_reward.HasStreakGrown)
+        if (_reward.Quests.HasStreakGrown)
             await ShowStreak();
         if (this.Alive())
             ScreenManager.OpenScreen<DailyChallengeScreen>(
