@@ -11,8 +11,8 @@ namespace Tolvane.Footer;
 /// <summary>One tab of the bar.</summary>
 public class FooterItem : Component
 {
-    private FooterManager? _footerManager;
-    private SignalBus? _signalBus;
+    private FooterManager _footerManager = null!;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private int _index;
 
     public FooterScreenConfig Config { get; private set; } = null!;
@@ -46,10 +46,9 @@ public class FooterItem : Component
             JewelNotif.Rect.AnchoredPosition = place;
         JewelNotif?.SetActive(footerManager.GetJewelNotifState(config.Feature!.GetType()));
         Button.DoOnClick += OnButtonClicked;
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<FooterRefreshSignal>(OnRefresh);
-        _signalBus?.Register<FooterAutoClickSignal>(OnAutoClick);
-        _signalBus?.Register<FooterJewelToggleSignal>(OnJewelToggled);
+        _signalBus.Register<FooterRefreshSignal>(OnRefresh);
+        _signalBus.Register<FooterAutoClickSignal>(OnAutoClick);
+        _signalBus.Register<FooterJewelToggleSignal>(OnJewelToggled);
         ShowState();
         RefreshIconDisplay();
     }
@@ -89,9 +88,9 @@ public class FooterItem : Component
 
     protected override void OnDestroyed()
     {
-        _signalBus?.Unregister<FooterRefreshSignal>(OnRefresh);
-        _signalBus?.Unregister<FooterAutoClickSignal>(OnAutoClick);
-        _signalBus?.Unregister<FooterJewelToggleSignal>(OnJewelToggled);
+        _signalBus.Unregister<FooterRefreshSignal>(OnRefresh);
+        _signalBus.Unregister<FooterAutoClickSignal>(OnAutoClick);
+        _signalBus.Unregister<FooterJewelToggleSignal>(OnJewelToggled);
     }
 
     private void ShowState()
@@ -121,7 +120,7 @@ public class FooterItem : Component
     private void OnClick(string source)
     {
         var feature = Config.Feature!;
-        Track.AddTracking("footer", feature.GetType().Name, source, s: $"jewel_{_footerManager!.GetJewelNotifState(feature.GetType())}");
+        Track.AddTracking("footer", feature.GetType().Name, source, s: $"jewel_{_footerManager.GetJewelNotifState(feature.GetType())}");
         if (!IsSelected)
             _footerManager.OnFooterFeatureClicked(feature);
     }

@@ -20,7 +20,7 @@ public sealed partial class FooterManager
         {
             Track.AddTracking("jewel", "footer", "jewel", f: state ? "true" : "false", g: featureType.Name);
             _fileHandler.SetState(featureType, state);
-            _signalBus?.Fire(new FooterJewelToggleSignal(state, featureType));
+            _signalBus.Fire(new FooterJewelToggleSignal(state, featureType));
         }
         catch (Exception exception)
         {

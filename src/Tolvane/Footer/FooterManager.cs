@@ -11,8 +11,8 @@ namespace Tolvane.Footer;
 public sealed partial class FooterManager : IScreenFooter, IDisposable
 {
     private readonly FooterFileHandler _fileHandler = new();
-    private AssetProvider? _assetProvider;
-    private SignalBus? _signalBus;
+    private readonly AssetProvider _assetProvider = DependencyProvider.Get<AssetProvider>();
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private BaseFooter? _baseFooter;
 
     public FooterConfigAsset? FooterConfig { get; private set; }
@@ -24,8 +24,6 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
     /// <summary>Called once the features of the tabs are bound.</summary>
     public async Task Construct()
     {
-        _assetProvider = DependencyProvider.Get<AssetProvider>();
-        _signalBus = DependencyProvider.Get<SignalBus>();
         FooterConfig = _assetProvider.LoadConfigAssetAsync<FooterConfigAsset>();
         FooterConfig?.Screens.RemoveAll(tab => !FindFeature(tab));
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
@@ -36,14 +34,14 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
 
     public void Dispose()
     {
-        _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
-        _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
+        _signalBus.Unregister<ScreenChangedSignal>(OnScreenChanged);
+        _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
         _fileHandler.Dispose();
     }
 
     public async Task CreateFooter(ScreenManagerBehaviour host)
     {
-        var template = await _assetProvider!.LoadAssetAsync<ITemplate>(ScreenManagerConstants.GameFooter);
+        var template = await _assetProvider.LoadAssetAsync<ITemplate>(ScreenManagerConstants.GameFooter);
         if (template?.Create(null) is not BaseFooter footer)
             throw new InvalidOperationException("The tab bar has no layout");
 
@@ -90,7 +88,7 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
         var index = GetIndexForFooterScreen(ScreenManager.GetTopScreenType()!);
         var target = towardsNext ? index + 1 : index - 1;
         if (target >= 0 && target < FooterConfig!.Screens.Count)
-            _signalBus?.Fire(new FooterAutoClickSignal(target));
+            _signalBus.Fire(new FooterAutoClickSignal(target));
     }
 
     private static bool FindFeature(FooterScreenConfig tab)

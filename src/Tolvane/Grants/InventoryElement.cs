@@ -10,8 +10,6 @@ namespace Tolvane.Grants;
 /// <summary>Shows how many of one item the player has, and is where granted ones fly to.</summary>
 public abstract class InventoryElement : Component
 {
-    private InventoryManager? _inventoryManager;
-
     public required VelkoText CountText { get; init; }
 
     /// <summary>Whether changes are shown by motion.</summary>
@@ -22,7 +20,7 @@ public abstract class InventoryElement : Component
     /// <summary>What the text shows now; nobody reads it back from the text.</summary>
     protected int ShownCount { get; set; }
 
-    protected InventoryManager InventoryManager => _inventoryManager ??= DependencyProvider.Get<InventoryManager>();
+    protected InventoryManager InventoryManager { get; } = DependencyProvider.Get<InventoryManager>();
 
     public virtual void Initialize() => SetUi();
 
@@ -46,11 +44,7 @@ public abstract class InventoryElement : Component
         InventoryManager.InventoryUpdated += OnInventoryUpdated;
     }
 
-    protected override void OnDisabled()
-    {
-        if (_inventoryManager != null)
-            _inventoryManager.InventoryUpdated -= OnInventoryUpdated;
-    }
+    protected override void OnDisabled() => InventoryManager.InventoryUpdated -= OnInventoryUpdated;
 
     private void OnInventoryUpdated(InventoryItemEnum item, InventoryUpdateValues values)
     {

@@ -7,21 +7,12 @@ namespace Tolvane.Haptics;
 /// <summary>Vibrates, if the player wants it. The preference is asked each time.</summary>
 public sealed class HapticsManager(IHapticMotor motor) : BaseManager
 {
-    private AssetProvider? _assetProvider;
-    private CommonPrefsManager? _prefsManager;
-
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonPrefsManager)];
 
     /// <summary>For whoever does not ask for the player's preference.</summary>
     public IHapticMotor Motor => motor;
 
-    private bool IsWanted => _prefsManager?.VibrationEnabled == true;
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _prefsManager = dependencies.Get<CommonPrefsManager>();
-    }
+    private bool IsWanted => Needed<CommonPrefsManager>().VibrationEnabled;
 
     public void PlayShort() => PlayEmphasis(0.85f, 0.05f);
 
@@ -36,7 +27,7 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
     /// <summary>Plays a clip of the content; it is loaded, and kept, also while vibration is off.</summary>
     public async Task PlayHaptic(string hapticClipName)
     {
-        var clip = _assetProvider == null ? null : await _assetProvider.LoadAssetAsync<HapticClip>(hapticClipName, useCache: true);
+        var clip = await Needed<AssetProvider>().LoadAssetAsync<HapticClip>(hapticClipName, useCache: true);
         if (clip != null && IsWanted)
             motor.Play(clip, HapticPreset.LightImpact);
     }

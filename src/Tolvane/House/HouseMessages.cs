@@ -16,7 +16,7 @@ public sealed class HouseMessages : VelkoAsset
     /// <summary>How the strip looks.</summary>
     public required Template<HouseStrip> Strip { get; init; }
 
-    public static HouseMessages? Find() => DependencyProvider.TryGetInstance<AssetProvider>()?.LoadConfigAssetAsync<HouseMessages>();
+    public static HouseMessages? Find() => DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<HouseMessages>();
 }
 
 /// <param name="Text">Its English key.</param>

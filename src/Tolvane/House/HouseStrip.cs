@@ -13,7 +13,7 @@ public sealed class HouseStrip : Component
     private const float SlideSeconds = 0.3f;
     private const float FadeSeconds = 0.2f;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private HouseMessage? _message;
     private bool _isShown;
 
@@ -59,8 +59,7 @@ public sealed class HouseStrip : Component
         Node.SetActive(true);
         Plate.Rect.AnchoredPosition = new(0, -Node.Rect.Height);
         Tween.AnchoredY(Plate.Rect, 0, SlideSeconds);
-        if (DependencyProvider.TryGetInstance<NoAdsManager>() is { } noAds)
-            noAds.BannerButton = RemoveAds;
+        DependencyProvider.Get<NoAdsManager>().BannerButton = RemoveAds;
     }
 
     public void Hide()
@@ -86,13 +85,12 @@ public sealed class HouseStrip : Component
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<ScreenChangedSignal>(OnScreenChanged);
+        _signalBus.Register<ScreenChangedSignal>(OnScreenChanged);
         if (ScreenManager.GetTopScreenType() is { } screen)
             TabRoom.SetActive(HasRoomOn(screen));
     }
 
-    protected override void OnDisabled() => _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
+    protected override void OnDisabled() => _signalBus.Unregister<ScreenChangedSignal>(OnScreenChanged);
 
     /// <summary>The tab comes out from behind the strip while the tabs of the menus leave.</summary>
     private void OnScreenChanged(ScreenChangedSignal signal)
@@ -107,5 +105,5 @@ public sealed class HouseStrip : Component
     }
 
     private static bool HasRoomOn(Type screen) =>
-        DependencyProvider.TryGetInstance<ScreenManager>()?.Footer?.IsFooterScreen(screen) != true;
+        DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(screen) != true;
 }

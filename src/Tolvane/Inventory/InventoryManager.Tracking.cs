@@ -1,4 +1,4 @@
-using Tolvane.Common;
+using Tolvane.Contracts;
 using Tolvane.Items;
 using Tolvane.Tracking;
 
@@ -14,14 +14,7 @@ public sealed partial class InventoryManager
 
     private void TrackInventory()
     {
-        try
-        {
-            var counts = _gameCallbacksHandler?.GetInventoryItems().OrderBy(item => item.Key).Select(GetCountForItem);
-            Track.AddTracking("dialog", o: "inventory", f: string.Join('_', counts ?? []));
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        var counts = Needed<GameCallbacksHandler>().GetInventoryItems().OrderBy(item => item.Key).Select(GetCountForItem);
+        Track.AddTracking("dialog", o: "inventory", f: string.Join('_', counts));
     }
 }

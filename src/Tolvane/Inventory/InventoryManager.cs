@@ -12,9 +12,6 @@ namespace Tolvane.Inventory;
 public sealed partial class InventoryManager : BaseManager
 {
     private readonly InventoryFileHandler _fileHandler = new();
-    private AssetProvider? _assetProvider;
-    private GameCallbacksHandler? _gameCallbacksHandler;
-    private UserDataHandler? _userDataHandler;
 
     /// <summary>Told of every change of any item.</summary>
     public event Action<InventoryItemEnum, InventoryUpdateValues>? InventoryUpdated;
@@ -26,28 +23,13 @@ public sealed partial class InventoryManager : BaseManager
 
     private OrderedDictionary<string, int> Items => _fileHandler.DataModifier.Items;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
-        _userDataHandler = dependencies.Get<UserDataHandler>();
-    }
-
     public override async Task Initialize()
     {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            await TryAddDefaultCurrency();
-            if (_userDataHandler != null)
-                new InventoryCompensationFromServer(_userDataHandler, this, _fileHandler).TryCompensation()
-                    .FireAndForgetSafeAsync(Dudodu.Instance);
-            TrackInventory();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        await TryAddDefaultCurrency();
+        new InventoryCompensationFromServer(Needed<UserDataHandler>(), this, _fileHandler).TryCompensation()
+            .FireAndForgetSafeAsync(Dudodu.Instance);
+        TrackInventory();
     }
 
     public override void Dispose()
@@ -59,7 +41,7 @@ public sealed partial class InventoryManager : BaseManager
     public int GetCountForItem(InventoryItemEnum item) => Items.GetValueOrDefault(item.Value);
 
     /// <summary>The game follows this item in its telemetry.</summary>
-    public bool IsInventoryItem(InventoryItemEnum item) => _gameCallbacksHandler?.GetInventoryItems().Contains(item) == true;
+    public bool IsInventoryItem(InventoryItemEnum item) => Needed<GameCallbacksHandler>().GetInventoryItems().Contains(item);
 
     /// <param name="item">What is added.</param>
     /// <param name="count">How many; a gift may also take something away.</param>
@@ -100,7 +82,7 @@ public sealed partial class InventoryManager : BaseManager
     /// <summary>Grants what the default amounts have grown by since the player last got them. It is no news to anybody.</summary>
     private async Task TryAddDefaultCurrency()
     {
-        if (await _assetProvider!.LoadAssetAsync<DefaultInventoryAsset>(DefaultInventoryAsset.Key) is not { } defaults)
+        if (await Needed<AssetProvider>().LoadAssetAsync<DefaultInventoryAsset>(DefaultInventoryAsset.Key) is not { } defaults)
             return;
 
         _fileHandler.Change(data =>

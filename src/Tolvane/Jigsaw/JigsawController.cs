@@ -12,8 +12,8 @@ namespace Tolvane.Jigsaw;
 /// </summary>
 public abstract partial class JigsawController(JigsawFileHandler fileHandler) : BaseManager
 {
+    private readonly TimeManager _timeManager = DependencyProvider.Get<TimeManager>();
     private JigsawConfig _config = new();
-    private TimeManager? _timeManager;
     private CountDownTimer? _eventTimer;
     private CountDownTimer? _cooldownTimer;
 
@@ -50,16 +50,23 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
 
     public override async Task Initialize()
     {
-        _timeManager = DependencyProvider.Get<TimeManager>();
         JigsawRuntimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<JigsawRuntimes>();
-        // The game can do without the feature, but not without its start.
-        await Guard.Run(Open);
+        var assets = DependencyProvider.Get<AssetProvider>();
+        if (!await assets.CheckForAsset(JigsawConfigAsset.Key))
+            return;
+
+        var config = (await assets.LoadAssetDataAsync<JigsawConfigAsset>(JigsawConfigAsset.Key))?.JigsawConfig ?? new JigsawConfig();
+        await fileHandler.AsyncLoadDataAndRegisterHandler();
+        // A date that does not exist fails here, before anything relies on the calendar.
+        config.FindEvents(CommonUtil.GetCurrentTimestamp());
+        _config = config;
+        FollowCalendar();
     }
 
     public override void Dispose()
     {
-        _timeManager?.DetachTimedEvent(_eventTimer);
-        _timeManager?.DetachTimedEvent(_cooldownTimer);
+        _timeManager.DetachTimedEvent(_eventTimer);
+        _timeManager.DetachTimedEvent(_cooldownTimer);
         fileHandler.Dispose();
     }
 
@@ -73,20 +80,6 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
 
     private JigsawEvent? Find(int eventId) => eventId >= 0 && eventId < EventCount ? _config.Events[eventId] : null;
 
-    private async Task Open()
-    {
-        var assets = DependencyProvider.Get<AssetProvider>();
-        if (!await assets.CheckForAsset(JigsawConfigAsset.Key))
-            return;
-
-        var config = (await assets.LoadAssetDataAsync<JigsawConfigAsset>(JigsawConfigAsset.Key))?.JigsawConfig ?? new JigsawConfig();
-        // A date that does not exist fails here, before anything relies on the calendar.
-        config.FindEvents(CommonUtil.GetCurrentTimestamp());
-        _config = config;
-        await Guard.Run(fileHandler.AsyncLoadDataAndRegisterHandler);
-        FollowCalendar();
-    }
-
     private void FollowCalendar()
     {
         (CurrentEventIndex, NextEventIndex) = _config.FindEvents(CommonUtil.GetCurrentTimestamp());
@@ -98,9 +91,9 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
 
     private void Restart(ref CountDownTimer? timer, long end, Action<long> onChanged, Action onEnded)
     {
-        _timeManager?.DetachTimedEvent(timer);
+        _timeManager.DetachTimedEvent(timer);
         timer = new CountDownTimer(end - CommonUtil.GetCurrentTimestamp(), useUnscaledTime: true, onChanged, onEnded);
-        _timeManager?.AttachTimedEvent(timer);
+        _timeManager.AttachTimedEvent(timer);
     }
 
     private void OnEventTimerChanged(long seconds) => OnEventTimerChangedAction?.Invoke(seconds);

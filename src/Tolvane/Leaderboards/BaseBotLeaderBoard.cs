@@ -13,7 +13,7 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
 {
     private const int Unknown = -1;
 
-    private readonly SignalBus? _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private readonly int _leaderboardId;
 
     private DateTime _lastUpdated = DateTime.MinValue;
@@ -25,7 +25,7 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
         _leaderboardId = leaderboardId;
         if (Data.EndTime == DateTime.MinValue)
             Data.EndTime = Data.Config.StartAndEndAsDateTime.End;
-        _signalBus?.Register<TOnScoreIncrement>(OnIncrement);
+        _signalBus.Register<TOnScoreIncrement>(OnIncrement);
     }
 
     public Dictionary<string, long> CurrentScoresDict { get; } = [];
@@ -68,7 +68,7 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
     /// <summary>The player earns nothing more; all stays readable.</summary>
     public virtual void Dispose()
     {
-        Guard.Run(() => _signalBus?.Unregister<TOnScoreIncrement>(OnIncrement));
+        _signalBus.Unregister<TOnScoreIncrement>(OnIncrement);
         GC.SuppressFinalize(this);
     }
 

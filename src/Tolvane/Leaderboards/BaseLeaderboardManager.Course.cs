@@ -1,4 +1,6 @@
 using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Profiles;
 using Tolvane.Timing;
 
 namespace Tolvane.Leaderboards;
@@ -33,13 +35,8 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
             return;
         if (LeaderboardConfigUtils.GetCurrentLeaderboard(_lbConfig.Config) is not { } config)
             return;
-        if (_profileManager == null)
-        {
-            Dudodu.LogException(new InvalidOperationException("Profile manager is null"));
-            return;
-        }
 
-        var names = _profileManager.GetBotProfiles(config.PlayersInLeaderboard - 1, Names).Select(profile => profile.PlayerName).ToList();
+        var names = DependencyProvider.Get<PlayerProfileManager>().GetBotProfiles(config.PlayersInLeaderboard - 1, Names).Select(profile => profile.PlayerName).ToList();
         Record.CurrentLb = new LeaderboardInstanceMaker(Record, config, _lbConfig).Make(names);
         Record.BotLeaderboardId++;
         CurrentLeaderboard = Restore(Record.CurrentLb, Record.BotLeaderboardId);
@@ -62,7 +59,7 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
             Attach(_leaderboardEndCountdownEvent = MakeEndCountdown());
     }
 
-    private void Attach(ITimedEvent timedEvent) => _timeManager?.AttachTimedEvent(timedEvent);
+    private void Attach(ITimedEvent timedEvent) => _timeManager.AttachTimedEvent(timedEvent);
 
     private CountDownTimer MakeEndCountdown()
     {
@@ -79,8 +76,8 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private void DetachTimers()
     {
-        _timeManager?.DetachTimedEvent(_botLeaderboardRefreshScoresPeriodicEvent);
-        _timeManager?.DetachTimedEvent(_leaderboardEndCountdownEvent);
+        _timeManager.DetachTimedEvent(_botLeaderboardRefreshScoresPeriodicEvent);
+        _timeManager.DetachTimedEvent(_leaderboardEndCountdownEvent);
         (_botLeaderboardRefreshScoresPeriodicEvent, _leaderboardEndCountdownEvent) = (null, null);
     }
 }

@@ -20,10 +20,9 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
     private static readonly RandomGeneratorChangesForBotGeneration Names = new(0.3f, 0.5f, 0.4f, 0.2f);
 
     private ILeaderboardFileHandler _fileHandler = null!;
+    private readonly TimeManager _timeManager = DependencyProvider.Get<TimeManager>();
     private LeaderboardStateMachine? _stateMachine;
     private ILeaderboardAsset? _lbConfig;
-    private TimeManager? _timeManager;
-    private PlayerProfileManager? _profileManager;
 
     public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(TimeManager), typeof(PlayerProfileManager)];
 
@@ -34,7 +33,7 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
     /// <summary>The running one, or the one whose result waits.</summary>
     protected BaseBotLeaderBoard<TScoreIncrementSignal>? CurrentLeaderboard { get; private set; }
 
-    protected SignalBus? SignalBus { get; private set; }
+    protected SignalBus SignalBus { get; } = DependencyProvider.Get<SignalBus>();
 
     private BotLeaderboardDataObject Record => _fileHandler.LbData;
 
@@ -44,12 +43,9 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     public override Task Initialize()
     {
-        SignalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _timeManager = DependencyProvider.TryGetInstance<TimeManager>();
-        _profileManager = DependencyProvider.TryGetInstance<PlayerProfileManager>();
-        SignalBus?.Register<TUnlockSignal>(OnUnlock);
-        SignalBus?.Register<TRewardsGrantedSignal>(OnRewardsGranted);
-        SignalBus?.Register<TMetricsSignal>(OnMetrics);
+        SignalBus.Register<TUnlockSignal>(OnUnlock);
+        SignalBus.Register<TRewardsGrantedSignal>(OnRewardsGranted);
+        SignalBus.Register<TMetricsSignal>(OnMetrics);
         RestoreCurrent();
         RefreshLeaderboardState();
         return Task.CompletedTask;
@@ -57,9 +53,9 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     public override void Dispose()
     {
-        SignalBus?.Unregister<TUnlockSignal>(OnUnlock);
-        SignalBus?.Unregister<TRewardsGrantedSignal>(OnRewardsGranted);
-        SignalBus?.Unregister<TMetricsSignal>(OnMetrics);
+        SignalBus.Unregister<TUnlockSignal>(OnUnlock);
+        SignalBus.Unregister<TRewardsGrantedSignal>(OnRewardsGranted);
+        SignalBus.Unregister<TMetricsSignal>(OnMetrics);
         DetachTimers();
         GC.SuppressFinalize(this);
     }

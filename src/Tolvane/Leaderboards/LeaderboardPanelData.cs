@@ -20,13 +20,13 @@ public sealed class LeaderboardPanelData
     public LeaderboardPanelData(
         KeyValuePair<string, long> entry, IReadOnlyDictionary<int, LeaderboardRewardConfig>? rewards, int position, bool isCurrentPlayer)
     {
-        var profiles = DependencyProvider.TryGetInstance<PlayerProfileManager>();
-        var name = isCurrentPlayer ? profiles?.GetPlayerName() ?? "" : entry.Key;
+        var profiles = DependencyProvider.Get<PlayerProfileManager>();
+        var name = isCurrentPlayer ? profiles.GetPlayerName() ?? "" : entry.Key;
         PlayerProfileData = new LeaderboardPanelProfileData(name, position, entry.Value);
         RewardsToShowOnPanel = rewards?.GetValueOrDefault(position)?.Rewards;
         IsCurrentPlayer = isCurrentPlayer;
         Position = position;
-        PanelSprite = () => isCurrentPlayer ? profiles?.GetPlayerProfilePic() : profiles?.GetBotProfilePic(name);
+        PanelSprite = () => isCurrentPlayer ? profiles.GetPlayerProfilePic() : profiles.GetBotProfilePic(name);
     }
 
     public LeaderboardPanelData(promotionPanelType mark) => PromotionPanelType = mark;

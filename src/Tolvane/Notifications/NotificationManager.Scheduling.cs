@@ -42,7 +42,7 @@ public sealed partial class NotificationManager
         }
         finally
         {
-            _ids!.Save();
+            _ids.Save();
             _isScheduling = false;
         }
     }
@@ -77,7 +77,7 @@ public sealed partial class NotificationManager
     private int Schedule(NotificationDetail detail, DateTime fireTime, TimeSpan? repeat)
     {
         var key = string.Create(CultureInfo.InvariantCulture, $"{detail.NotificationId}_{fireTime:yyyyMMddHHmmss}");
-        var former = _ids!.FindFormer(key);
+        var former = _ids.FindFormer(key);
         center.CancelScheduled(former);
         TrackAlarm(TrackingConstants.TRACK_CANCEL, "", $"{key}:{former}", detail.Title, "");
 

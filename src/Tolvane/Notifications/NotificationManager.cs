@@ -15,12 +15,9 @@ namespace Tolvane.Notifications;
 /// </summary>
 public sealed partial class NotificationManager(INotificationCenter center) : BaseManager
 {
-    private NotificationIds? _ids;
+    private NotificationIds _ids = null!;
     private NotificationDetails? _details;
     private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
-    private CommonPrefsManager? _preferences;
-    private DeviceDetails? _deviceDetails;
-    private AssetProvider? _assetProvider;
     private bool _assetsLoaded;
     private string _idSentClickTrackingForThisSession = "";
 
@@ -29,34 +26,21 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
         typeof(DeviceDetails), typeof(CommonPrefsManager), typeof(AssetProvider), typeof(Track),
     ];
 
-    private string PromptCount => (_preferences?.TimesNotificationPermissionPopupShown ?? 0).ToString(CultureInfo.InvariantCulture);
+    private CommonPrefsManager Preferences => Needed<CommonPrefsManager>();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _deviceDetails = dependencies.Get<DeviceDetails>();
-        _preferences = dependencies.Get<CommonPrefsManager>();
-        _assetProvider = dependencies.Get<AssetProvider>();
-    }
+    private string PromptCount => Preferences.TimesNotificationPermissionPopupShown.ToString(CultureInfo.InvariantCulture);
 
     public override Task Initialize()
     {
-        try
-        {
-            _ids = new NotificationIds();
-            TrackTap();
-            var formerStatus = _preferences?.NotificationPermissionStatus;
-            AskForPermission();
-            TrackNewSystem(formerStatus);
-            LoadAssets();
-            CancelAll();
-            _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
-            _orrinLifeCycleHandler.OnApplicationPause += AppPauseEvent;
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-
+        _ids = new NotificationIds();
+        TrackTap();
+        var formerStatus = Preferences.NotificationPermissionStatus;
+        AskForPermission();
+        TrackNewSystem(formerStatus);
+        LoadAssets();
+        CancelAll();
+        _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
+        _orrinLifeCycleHandler.OnApplicationPause += AppPauseEvent;
         return Task.CompletedTask;
     }
 
@@ -71,12 +55,8 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
 
     public void SetNotificationPermissionStatus(NOTIFICATION_PERMISSION_STATUS status)
     {
-        if (_preferences != null)
-        {
-            _preferences.NotificationPermissionStatus = status;
-            _preferences.TimesNotificationPermissionPopupShown++;
-        }
-
+        Preferences.NotificationPermissionStatus = status;
+        Preferences.TimesNotificationPermissionPopupShown++;
         TrackPermission(TrackingConstants.TRACK_NOTIF_PERM_ELIGIBLE, "");
         TrackPermission(TrackingConstants.TRACK_NOTIF_STATUS, status.ToString());
     }
@@ -91,7 +71,7 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
     /// <summary>Only newer systems ask the player, and only until the player has agreed.</summary>
     private void AskForPermission()
     {
-        var isOpen = _preferences?.NotificationPermissionStatus is
+        var isOpen = Preferences.NotificationPermissionStatus is
             NOTIFICATION_PERMISSION_STATUS.NOTIF_PERMISSION_UNDEFINED or NOTIFICATION_PERMISSION_STATUS.NOTIF_PERMISSION_DENIED;
         if (!isOpen || CommonUtil.GetAndroidSDKVerion() < CommonConstants.TARGET_OS_VERSION_FOR_NOTIFICATION_PERMISSIONS)
         {
@@ -99,28 +79,28 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
             return;
         }
 
-        _preferences!.TimesNotificationPermissionPopupShown++;
+        Preferences.TimesNotificationPermissionPopupShown++;
         center.RequestPermission(SetNotificationPermissionStatus);
     }
 
     private void TrackPermission(string p, string c) => Track.AddTracking(
         TrackingConstants.TRACK_NOTIF_PERMISSIONS, p, c, PromptCount, "", TrackingConstants.TRACK_SPLASH);
 
-    private void TrackNewSystem(NOTIFICATION_PERMISSION_STATUS? formerStatus)
+    private void TrackNewSystem(NOTIFICATION_PERMISSION_STATUS formerStatus)
     {
         var system = CommonUtil.Native.GetOsDescription();
-        if (_deviceDetails?.SeeSystem(system) is not { } former)
+        if (Needed<DeviceDetails>().SeeSystem(system) is not { } former)
             return;
 
         Track.AddTracking(
             TrackingConstants.TRACK_NOTIF_PERMISSIONS, TrackingConstants.TRACK_OS_UPDATE, former, system,
-            TrackingConstants.TRACK_NOTIF_PERMISSIONS, $"{formerStatus}", $"{_preferences?.NotificationPermissionStatus}");
+            TrackingConstants.TRACK_NOTIF_PERMISSIONS, $"{formerStatus}", $"{Preferences.NotificationPermissionStatus}");
     }
 
     private void LoadAssets()
     {
-        _details = _assetProvider?.LoadConfigAssetAsync<NotificationDetails>();
-        var channels = _assetProvider?.LoadConfigAssetAsync<NotificationChannels>();
+        _details = Needed<AssetProvider>().LoadConfigAssetAsync<NotificationDetails>();
+        var channels = Needed<AssetProvider>().LoadConfigAssetAsync<NotificationChannels>();
         if (_details == null || channels == null)
             return;
 
@@ -130,7 +110,7 @@ public sealed partial class NotificationManager(INotificationCenter center) : Ba
 
     private void CancelAll()
     {
-        foreach (var id in _ids?.Former ?? [])
+        foreach (var id in _ids.Former)
             center.CancelScheduled(id);
         center.CancelAll();
     }

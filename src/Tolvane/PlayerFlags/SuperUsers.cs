@@ -18,23 +18,11 @@ internal sealed class SuperUsers : BaseManager
     private const int TimeOutSeconds = 3;
     private const long NotFound = 404;
 
-    private UserDataHandler? _userDataHandler;
-    private NoAdsManager? _noAdsManager;
-
     public override List<Type> Dependencies { get; } = [typeof(UserDataHandler), typeof(AppServicesWrapper), typeof(NoAdsManager)];
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _userDataHandler = dependencies.Get<UserDataHandler>();
-        _noAdsManager = dependencies.Get<NoAdsManager>();
-    }
 
     public override Task Initialize()
     {
-        if (_userDataHandler == null)
-            Dudodu.LogException("User data handler is null");
-        else
-            InitializeTask(_userDataHandler).FireAndForgetSafeAsync(Dudodu.Instance);
+        InitializeTask(Needed<UserDataHandler>()).FireAndForgetSafeAsync(Dudodu.Instance);
         return Task.CompletedTask;
     }
 
@@ -62,6 +50,6 @@ internal sealed class SuperUsers : BaseManager
     {
         user.IsSuperUser = document["super_user"] is JValue { Value: true };
         if (ReadNoAds(document["no_ads"]) is { } isGranted)
-            _noAdsManager?.SetAdsFreeRewarded(isGranted);
+            Needed<NoAdsManager>().SetAdsFreeRewarded(isGranted);
     }
 }

@@ -4,7 +4,7 @@ using Tolvane.Players;
 namespace Tolvane.Popups;
 
 /// <summary>Holds the rules of one popup against what was shown so far.</summary>
-internal sealed class PopupLimits(PopupConfigData config, UserDataHandler? user)
+internal sealed class PopupLimits(PopupConfigData config, UserDataHandler user)
 {
     /// <summary>What speaks against showing it now, or null.</summary>
     public string? FindObstacle(PopupScreenDataObject record)
@@ -15,9 +15,9 @@ internal sealed class PopupLimits(PopupConfigData config, UserDataHandler? user)
             return "failed max daily views";
         if (IsReached(config.MaxSessionViews, record.SeenSessionCount))
             return "failed max session views";
-        if (config.LimitInstallDays > (user?.GetDaysSinceInstall() ?? 0))
+        if (config.LimitInstallDays > user.GetDaysSinceInstall())
             return "failed daysSince install";
-        if (config.LimitMinSessionForDay > (user?.GetSessionCountToday() ?? 0))
+        if (config.LimitMinSessionForDay > user.GetSessionCountToday())
             return "failed min session for day";
         return IsCoolingDown(record.LastShownTimeStamp) ? "failed cooldown since last shown" : null;
     }

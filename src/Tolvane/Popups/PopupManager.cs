@@ -12,31 +12,16 @@ namespace Tolvane.Popups;
 public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
 {
     private readonly PopupManagerFileHandler _fileHandler = new();
-    private RemoteConfigManager? _remoteConfigManager;
-    private UserDataHandler? _userDataHandler;
 
     public override List<Type> Dependencies { get; } =
         [typeof(SignalBus), typeof(CommonDataHandler), typeof(ScreenManager), typeof(RemoteConfigManager), typeof(UserDataHandler)];
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
-        _userDataHandler = dependencies.Get<UserDataHandler>();
-    }
-
     public override async Task Initialize()
     {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            _fileHandler.ResetSessionSeenCounts();
-            new PopupOverrides(table, CommonUtil.GetBuildVersionCode())
-                .Apply(_remoteConfigManager?.GetRemoteConfigData<PopupConfigRuntimes>(table.OverridesRuntimeKey));
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        _fileHandler.ResetSessionSeenCounts();
+        new PopupOverrides(table, CommonUtil.GetBuildVersionCode())
+            .Apply(Needed<RemoteConfigManager>().GetRemoteConfigData<PopupConfigRuntimes>(table.OverridesRuntimeKey));
     }
 
     public override void Dispose() => _fileHandler.Dispose();
@@ -108,7 +93,7 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     {
         try
         {
-            return new PopupLimits(candidate.Config, _userDataHandler).FindObstacle(_fileHandler.GetRecord(key));
+            return new PopupLimits(candidate.Config, Needed<UserDataHandler>()).FindObstacle(_fileHandler.GetRecord(key));
         }
         catch (Exception exception)
         {

@@ -1,4 +1,3 @@
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 
@@ -10,7 +9,7 @@ namespace Tolvane.Preferences;
 /// </summary>
 public sealed class CommonPrefsManager : BaseManager
 {
-    private CommonPrefsFileHandler? _commonPrefsFileHandler;
+    private readonly CommonPrefsFileHandler _file = new();
 
     public Action<bool>? VibrationToggled { get; set; }
 
@@ -58,27 +57,13 @@ public sealed class CommonPrefsManager : BaseManager
         set => Change(prefs => prefs.NotificationPermissionStatus = value);
     }
 
-    private CommonPrefsFileHandler File =>
-        _commonPrefsFileHandler ?? throw new InvalidOperationException("The preferences are not loaded yet.");
+    private CommonPrefsDataObject Prefs => _file.CommonPrefs;
 
-    private CommonPrefsDataObject Prefs => File.CommonPrefs;
+    public override Task Initialize() => _file.AsyncLoadDataAndRegisterHandler();
 
-    public override async Task Initialize()
-    {
-        _commonPrefsFileHandler = new CommonPrefsFileHandler();
-        try
-        {
-            await _commonPrefsFileHandler.AsyncLoadDataAndRegisterHandler();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    public override void Dispose() => _file.Dispose();
 
-    public override void Dispose() => _commonPrefsFileHandler?.Dispose();
-
-    private void Change(Action<CommonPrefsDataObject> change) => File.Change(change);
+    private void Change(Action<CommonPrefsDataObject> change) => _file.Change(change);
 
     private void Toggle(Action<CommonPrefsDataObject> change, bool value, Action<bool>? listeners)
     {

@@ -9,30 +9,27 @@ public sealed class LocalizationWrapper : BaseManager
 {
     private const string Default = "English";
 
-    private PlayerProfileManager? _profile;
-
     public override List<Type> Dependencies { get; } = [typeof(PlayerProfileManager)];
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
-        _profile = dependencies.Get<PlayerProfileManager>();
+    private PlayerProfileManager Profile => Needed<PlayerProfileManager>();
 
     public override async Task Initialize()
     {
         await LocalizationManager.Read();
-        if (_profile!.GetIsDefaultLanguageSet())
+        if (Profile.GetIsDefaultLanguageSet())
         {
-            SetLanguage(_profile.GetCurrentLanguage());
+            SetLanguage(Profile.GetCurrentLanguage());
             return;
         }
 
         SetLanguage(CommonUtil.Native.GetSystemLanguage());
-        _profile.SetDefaultLanguageSet();
+        Profile.SetDefaultLanguageSet();
     }
 
     /// <summary>English takes the place of a language that has no texts.</summary>
     public void SetLanguage(string? language)
     {
         LocalizationManager.Language = language != null && LocalizationManager.IsLanguageAvailable(language) ? language : Default;
-        _profile?.SetCurrentLanguage(LocalizationManager.Language);
+        Profile.SetCurrentLanguage(LocalizationManager.Language);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class PlayerProfileManager
         if (_flags.GetValueOrDefault(countryCode) is { } known)
             return known;
         return ShouldDownloadCountryFlags && IsCountryFlagDownloaded(countryCode)
-            ? _flags[countryCode] = _downloadManager.GetDownloadedTexture(CountryFlagFilePath(countryCode))
+            ? _flags[countryCode] = Needed<DownloadManager>().GetDownloadedTexture(CountryFlagFilePath(countryCode))
             : null;
     }
 
@@ -36,9 +36,9 @@ public sealed partial class PlayerProfileManager
 
     private async Task LoadShippedFlags()
     {
-        await _assetProvider.PreloadAssetsAsync<Sprite>(ShippedFlags);
+        await Assets.PreloadAssetsAsync<Sprite>(ShippedFlags);
         foreach (var code in PlayerProfileConstants.WorldCountryCodes)
-            _flags[code] = _assetProvider.LoadAsset<Sprite>($"flag-{code}");
+            _flags[code] = Assets.LoadAsset<Sprite>($"flag-{code}");
     }
 
     private void CheckAndDownloadCountryFlags()
@@ -46,12 +46,12 @@ public sealed partial class PlayerProfileManager
         if (PlayerCountry.Length > 0)
             MakeListAndDownloadCountryFlags(PlayerCountry);
         else
-            _deviceDetails.OnCountryReceivedAction += MakeListAndDownloadCountryFlags;
+            Device.OnCountryReceivedAction += MakeListAndDownloadCountryFlags;
     }
 
     private void MakeListAndDownloadCountryFlags(string code)
     {
-        _deviceDetails.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
+        Device.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
         if (ShouldDownloadCountryFlags)
             DownloadFlags(PlayerCountry).FireAndForgetSafeAsync(Dudodu.Instance);
     }
@@ -70,12 +70,12 @@ public sealed partial class PlayerProfileManager
         }
     }
 
-    private bool IsCountryFlagDownloaded(string code) => _downloadManager.IsObjectDownloaded(CountryFlagUrl(code));
+    private bool IsCountryFlagDownloaded(string code) => Needed<DownloadManager>().IsObjectDownloaded(CountryFlagUrl(code));
 
     /// <summary>One that fails is tried again at the next start.</summary>
     private void CheckAndDownloadFlag(string code)
     {
         if (!IsCountryFlagDownloaded(code))
-            _downloadManager.DownloadObject(new DownloadableTexture(CountryFlagFilePath(code), CountryFlagUrl(code), null, null));
+            Needed<DownloadManager>().DownloadObject(new DownloadableTexture(CountryFlagFilePath(code), CountryFlagUrl(code), null, null));
     }
 }

@@ -22,16 +22,16 @@ public sealed partial class PlayerProfileManager
 
     private async Task LoadDefaultPlayerProfilePic()
     {
-        if (await _assetProvider.CheckForAsset(PlayerPictureKey))
-            _playerPicture = await _assetProvider.LoadAssetAsync<Sprite>(PlayerPictureKey);
+        if (await Assets.CheckForAsset(PlayerPictureKey))
+            _playerPicture = await Assets.LoadAssetAsync<Sprite>(PlayerPictureKey);
         else
             Dudodu.Log("No player avatar found");
     }
 
     private async Task LoadBotProfilePics()
     {
-        if (await _assetProvider.CheckForAsset(BotPicturesKey))
-            _botPictures = await _assetProvider.LoadAssetAsync<IReadOnlyList<Sprite>>(BotPicturesKey) ?? [];
+        if (await Assets.CheckForAsset(BotPicturesKey))
+            _botPictures = await Assets.LoadAssetAsync<IReadOnlyList<Sprite>>(BotPicturesKey) ?? [];
         else
             Dudodu.Log("No default avatars found");
     }

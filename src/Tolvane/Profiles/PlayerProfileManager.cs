@@ -12,10 +12,6 @@ public sealed partial class PlayerProfileManager : BaseManager
 {
     private readonly PlayerProfileFileHandler _fileHandler = new();
     private readonly ProfileNameGenerator _nameGenerator = new();
-
-    private AssetProvider _assetProvider = null!;
-    private DeviceDetails _deviceDetails = null!;
-    private DownloadManager _downloadManager = null!;
     private PlayerProfileSettingsAsset? _settings;
 
     public override List<Type> Dependencies { get; } =
@@ -23,41 +19,31 @@ public sealed partial class PlayerProfileManager : BaseManager
         typeof(CommonDataHandler), typeof(AssetProvider), typeof(DeviceDetails), typeof(DownloadManager),
     ];
 
+    private AssetProvider Assets => Needed<AssetProvider>();
+
+    private DeviceDetails Device => Needed<DeviceDetails>();
+
     private PlayerProfileDataObject Profile => _fileHandler.DataModifier;
 
     /// <summary>In capitals; empty where it is not known. It comes from an answer of the network.</summary>
     private string PlayerCountry =>
-        _deviceDetails.GetCountryCode() is { Length: 2 } code && code.All(char.IsAsciiLetter) ? code.ToUpperInvariant() : "";
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>()!;
-        _deviceDetails = dependencies.Get<DeviceDetails>()!;
-        _downloadManager = dependencies.Get<DownloadManager>()!;
-    }
+        Device.GetCountryCode() is { Length: 2 } code && code.All(char.IsAsciiLetter) ? code.ToUpperInvariant() : "";
 
     public override async Task Initialize()
     {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            await LoadDefaultPlayerProfilePic();
-            LoadBotProfilePics().FireAndForgetSafeAsync(Dudodu.Instance);
-            LoadShippedFlags().FireAndForgetSafeAsync(Dudodu.Instance);
-            CheckAndPopulateDefaultData();
-            _settings = _assetProvider.LoadConfigAssetAsync<PlayerProfileSettingsAsset>();
-            CheckAndDownloadCountryFlags();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        await LoadDefaultPlayerProfilePic();
+        LoadBotProfilePics().FireAndForgetSafeAsync(Dudodu.Instance);
+        LoadShippedFlags().FireAndForgetSafeAsync(Dudodu.Instance);
+        CheckAndPopulateDefaultData();
+        _settings = Assets.LoadConfigAssetAsync<PlayerProfileSettingsAsset>();
+        CheckAndDownloadCountryFlags();
     }
 
     public override void Dispose()
     {
         _isDisposed = true;
-        _deviceDetails.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
+        Device.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
         _fileHandler.Dispose();
     }
 

@@ -39,7 +39,7 @@ public abstract partial class GenericQuestsMechanic
 
     protected CountDownTimer? CountDownEvent { get; private set; }
 
-    protected TimeManager? TimeManager { get; private set; }
+    private static TimeManager Time => DependencyProvider.Get<TimeManager>();
 
     public virtual async Task Construct(QuestsManager manager, QuestsConfig config, QuestsFeatureEnum feature)
     {
@@ -58,7 +58,7 @@ public abstract partial class GenericQuestsMechanic
 
     public virtual void Dispose()
     {
-        TimeManager?.DetachTimedEvent(CountDownEvent);
+        DependencyProvider.TryGetInstance<TimeManager>()?.DetachTimedEvent(CountDownEvent);
         QuestsFileHandler.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -111,7 +111,6 @@ public abstract partial class GenericQuestsMechanic
 
     private void Begin()
     {
-        TimeManager = DependencyProvider.TryGetInstance<TimeManager>();
         QuestsConfig.QuestsProvider.Initialize(QuestsConfig);
         foreach (var slot in QuestsConfig.Quests)
             slot.QuestSelector?.Initialize(slot.AllPossibleQuests);
@@ -124,9 +123,9 @@ public abstract partial class GenericQuestsMechanic
 
     private void AttachNewTimeEvent()
     {
-        TimeManager?.DetachTimedEvent(CountDownEvent);
+        Time.DetachTimedEvent(CountDownEvent);
         CountDownEvent = new CountDownTimer(
             (long)CommonUtil.GetSecondsUntilEndOfDay(), useUnscaledTime: true, seconds => OnTimerChangedAction?.Invoke(seconds), OnTimerEnded);
-        TimeManager?.AttachTimedEvent(CountDownEvent);
+        Time.AttachTimedEvent(CountDownEvent);
     }
 }

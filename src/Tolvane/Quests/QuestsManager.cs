@@ -10,24 +10,31 @@ namespace Tolvane.Quests;
 public sealed class QuestsManager : BaseManager
 {
     private readonly OrderedDictionary<QuestsFeatureEnum, GenericQuestsMechanic> _questsMechanics = [];
-    private AssetProvider? _assetProvider;
-    private InventoryManager? _inventoryManager;
-    private SignalBus? _signalBus;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(InventoryManager), typeof(SignalBus)];
 
     /// <summary>The quests know their sets and can count.</summary>
     public bool AreMechanicsInitialized { get; private set; }
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _inventoryManager = dependencies.Get<InventoryManager>();
-        _signalBus = dependencies.Get<SignalBus>();
-    }
+    private SignalBus SignalBus => Needed<SignalBus>();
 
     /// <summary>Reads the quests. The first feature that fails ends the list; those before it are there.</summary>
-    public override Task Initialize() => Guard.Run(ConstructMechanics);
+    public override async Task Initialize()
+    {
+        if (Needed<AssetProvider>().LoadConfigAssetAsync<QuestsManagerAsset>() is not { } asset)
+        {
+            Dudodu.Log("No QuestsConfig file found");
+            return;
+        }
+
+        foreach (var (name, featureAsset) in asset.QuestsCollections)
+        {
+            var feature = QuestsFeatureEnum.GetEnumValue(name.Feature);
+            var mechanic = featureAsset.MakeMechanic();
+            await mechanic.Construct(this, await featureAsset.LoadConfig(), feature);
+            _questsMechanics.Add(feature, mechanic);
+        }
+    }
 
     /// <summary>Starts the quests, and hands them what was reported before. To be called when all that they may ask has started.</summary>
     public async Task InitializeMechanics()
@@ -56,37 +63,20 @@ public sealed class QuestsManager : BaseManager
     public void GrantSingleQuestRewards(IEnumerable<GenericGrantItem> rewards, QuestsFeatureEnum feature)
     {
         foreach (var reward in rewards)
-            _inventoryManager?.AddToInventory(reward, feature.Value);
+            Needed<InventoryManager>().AddToInventory(reward, feature.Value);
     }
 
     public void GrantQuestsRewards(IEnumerable<GenericGrantItem> rewards, QuestsFeatureEnum feature) => GrantSingleQuestRewards(rewards, feature);
 
     public void FireSingleQuestRewardGrantedSignal(IReadOnlyList<GenericGrantItem> rewards, QuestsFeatureEnum feature, int questIndex) =>
-        Guard.Run(() => _signalBus?.Fire(new GrantedSingleQuestRewardsSignal(rewards, feature, questIndex)));
+        Guard.Run(() => SignalBus.Fire(new GrantedSingleQuestRewardsSignal(rewards, feature, questIndex)));
 
     public void FireQuestsRewardGrantedSignal(IReadOnlyList<GenericGrantItem> rewards, QuestsFeatureEnum feature) =>
-        Guard.Run(() => _signalBus?.Fire(new GrantedQuestsRewardsSignal(rewards, feature)));
+        Guard.Run(() => SignalBus.Fire(new GrantedQuestsRewardsSignal(rewards, feature)));
 
     public void FireSingleQuestProgressMilestoneReachedSignal(QuestsFeatureEnum feature, QuestType questType, float percent) =>
-        _signalBus?.Fire(new SingleQuestProgressMilestoneReached(feature, questType, percent));
+        SignalBus.Fire(new SingleQuestProgressMilestoneReached(feature, questType, percent));
 
     public void FireQuestsProgressMilestoneReachedSignal(QuestsFeatureEnum feature, float percent) =>
-        _signalBus?.Fire(new QuestsProgressMilestoneReached(feature, percent));
-
-    private async Task ConstructMechanics()
-    {
-        if (_assetProvider?.LoadConfigAssetAsync<QuestsManagerAsset>() is not { } asset)
-        {
-            Dudodu.Log("No QuestsConfig file found");
-            return;
-        }
-
-        foreach (var (name, featureAsset) in asset.QuestsCollections)
-        {
-            var feature = QuestsFeatureEnum.GetEnumValue(name.Feature);
-            var mechanic = featureAsset.MakeMechanic();
-            await mechanic.Construct(this, await featureAsset.LoadConfig(), feature);
-            _questsMechanics.Add(feature, mechanic);
-        }
-    }
+        SignalBus.Fire(new QuestsProgressMilestoneReached(feature, percent));
 }

@@ -44,7 +44,7 @@ public abstract partial class RiverRaceController : BaseManager
         if (RiverRaceConfigV2 == null)
             return;
 
-        await Guard.Run(RiverRaceFileHandler.AsyncLoadDataAndRegisterHandler);
+        await RiverRaceFileHandler.AsyncLoadDataAndRegisterHandler();
         InitializeEventTimer();
         ConstructLeaderboardManager();
     }

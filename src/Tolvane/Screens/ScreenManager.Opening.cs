@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Engine.Scene;
 using Engine.Timing;
 using Tolvane.Common;
+using Tolvane.Core;
 using Tolvane.Screens.Host;
 using Tolvane.Tracking;
 
@@ -54,7 +55,7 @@ public sealed partial class ScreenManager
     {
         if (screen != _currentZumScreen)
             screen.Close();
-        else if (_asset?.HomeScreen is { } home && home != screen.GetType())
+        else if (_asset.HomeScreen is { } home && home != screen.GetType())
             OpenScreenInternal(home, null).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
@@ -137,7 +138,7 @@ public sealed partial class ScreenManager
         if (transition == ScreenAnimationType.None && previous != null)
             Host.FadeFormerScreen();
         screen.Show(data, transition);
-        Guard.Run(() => _signalBus?.Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
+        Guard.Run(() => Needed<SignalBus>().Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
     }
 
     private async Task ShowPopup(ZumScreen popup, ZumScreenData? data, bool minimizeRest)
@@ -208,7 +209,7 @@ public sealed partial class ScreenManager
     private bool IsChangingScreens() =>
         _latestOpen is { Task.IsCompleted: false } || _currentZumScreen is { IsClosing: true, IsOpen: true };
 
-    private void Count(Type type) => Guard.Run(() => _screenManagerFileHandler!.IncrementScreenCount(type));
+    private void Count(Type type) => _screenManagerFileHandler.IncrementScreenCount(type);
 
     /// <param name="Type">The screen that opens.</param>
     /// <param name="Task">Ends when it is placed.</param>

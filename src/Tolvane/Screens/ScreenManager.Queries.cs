@@ -62,13 +62,13 @@ public sealed partial class ScreenManager
             popup.Close();
     }
 
-    public static bool IsImportantPopup(Type type) => _instance?._asset?.ImportantPopups.Contains(type) == true;
+    public static bool IsImportantPopup(Type type) => _instance?._asset.ImportantPopups.Contains(type) == true;
 
     public static bool ShouldKeepInMemory(ZumScreen screen) => screen.KeepInMemory;
 
     /// <summary>How often the type was opened since the installation.</summary>
-    public long GetLifetimeScreenSeenCount(Type type) => _screenManagerFileHandler?.GetScreenCount(type) ?? 0;
+    public long GetLifetimeScreenSeenCount(Type type) => _screenManagerFileHandler.GetScreenCount(type);
 
     /// <summary>How often the type was opened since the program started.</summary>
-    public long GetSessionScreenSeenCount(Type type) => _screenManagerFileHandler?.GetScreenSessionCount(type) ?? 0;
+    public long GetSessionScreenSeenCount(Type type) => _screenManagerFileHandler.GetScreenSessionCount(type);
 }

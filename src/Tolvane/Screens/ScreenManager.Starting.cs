@@ -14,12 +14,10 @@ public sealed partial class ScreenManager
 {
     private const string ImportantPopupsSceneName = "ImportantPopupsScene";
 
-    private AssetProvider? _assetProvider;
-    private SignalBus? _signalBus;
-    private ScreenManagerAsset? _asset;
+    private readonly ScreenManagerFileHandler _screenManagerFileHandler = new();
+    private ScreenManagerAsset _asset = new();
     private ScreenManagerBehaviour? _screenManagerBehaviour;
     private ImportantPopupSceneBehaviour? _importantPopupSceneBehaviour;
-    private ScreenManagerFileHandler? _screenManagerFileHandler;
     private Task? _footerCreation;
 
     public override List<Type> Dependencies { get; } =
@@ -33,45 +31,33 @@ public sealed partial class ScreenManager
     /// <summary>Where the ad banner lies, as large as it may be.</summary>
     public Node? BannerStrip => _screenManagerBehaviour?.BannerBgRectNode;
 
+    private AssetProvider Assets => Needed<AssetProvider>();
+
     private ScreenManagerBehaviour Host =>
         _screenManagerBehaviour ?? throw new InvalidOperationException("The screens have no place to live yet.");
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _signalBus = dependencies.Get<SignalBus>();
-    }
 
     public override async Task Initialize()
     {
         _instance = this;
-        try
-        {
-            _asset = _assetProvider!.LoadConfigAssetAsync<ScreenManagerAsset>() ?? new ScreenManagerAsset();
-            Dudodu.Log($"Screen map count : {_asset.ScreenManagerDictionary.Count}");
-            PreloadPriorityScreens();
-            BuildHost();
-            _screenManagerFileHandler = new ScreenManagerFileHandler();
-            await _screenManagerFileHandler.AsyncLoadDataAndRegisterHandler();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        _asset = Assets.LoadConfigAssetAsync<ScreenManagerAsset>() ?? _asset;
+        Dudodu.Log($"Screen map count : {_asset.ScreenManagerDictionary.Count}");
+        PreloadPriorityScreens();
+        BuildHost();
+        await _screenManagerFileHandler.AsyncLoadDataAndRegisterHandler();
     }
 
     public override void Dispose()
     {
         GameHost.Current?.Input.BackHandlers.Remove(GoBack);
         _screenManagerBehaviour?.Dispose();
-        _screenManagerFileHandler?.Dispose();
+        _screenManagerFileHandler.Dispose();
         if (_instance == this)
             _instance = null;
     }
 
-    public bool ShouldLeaveBannerSpace() => _asset?.LeaveBannerSpace == true;
+    public bool ShouldLeaveBannerSpace() => _asset.LeaveBannerSpace;
 
-    public Template<BannerAlternative>? GetBannerAlternative() => _asset?.BannerAlternative;
+    public Template<BannerAlternative>? GetBannerAlternative() => _asset.BannerAlternative;
 
     public void SetCurrentBannerAlternative(BannerAlternative bannerAlternative) => CurrentBannerAlternative = bannerAlternative;
 
@@ -84,8 +70,8 @@ public sealed partial class ScreenManager
 
     private void PreloadPriorityScreens()
     {
-        foreach (var template in _asset!.PriorityScreens)
-            _assetProvider!.LoadAssetAsync<ITemplate>(template, useCache: true).FireAndForgetSafeAsync(Dudodu.Instance);
+        foreach (var template in _asset.PriorityScreens)
+            Assets.LoadAssetAsync<ITemplate>(template, useCache: true).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private void BuildHost()
@@ -100,10 +86,10 @@ public sealed partial class ScreenManager
 
     private async Task<ITemplate> LoadTemplate(Type type)
     {
-        if (_asset?.ScreenManagerDictionary.TryGetValue(type, out var key) != true)
+        if (!_asset.ScreenManagerDictionary.TryGetValue(type, out var key))
             throw new InvalidOperationException($"No layout is known for {type.Name}");
 
-        var template = await _assetProvider!.LoadAssetAsync<ITemplate>(key!, useCache: true);
+        var template = await Assets.LoadAssetAsync<ITemplate>(key, useCache: true);
         return template?.ComponentType == type
             ? template
             : throw new InvalidOperationException($"The layout of {type.Name} is missing or belongs to another screen");

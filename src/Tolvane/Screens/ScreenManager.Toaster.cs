@@ -31,7 +31,7 @@ public sealed partial class ScreenManager
 
     private async Task<GenericToaster> CreateToaster()
     {
-        var node = await _assetProvider!.InstantiateAsync(ScreenManagerConstants.GenericToaster, Host.ToasterContainer);
+        var node = await Assets.InstantiateAsync(ScreenManagerConstants.GenericToaster, Host.ToasterContainer);
         return node?.Get<GenericToaster>() ?? throw new InvalidOperationException("There is no toaster to show notices with");
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class ScreenManager : BaseManager
     /// <summary>Opens the screen that the configuration names as home; for those who cannot name its type.</summary>
     public static void OpenHomeScreen(ZumScreenData? screenData = null)
     {
-        if (_instance?._asset?.HomeScreen is { } home)
+        if (_instance?._asset.HomeScreen is { } home)
             _instance.OpenScreenInternal(home, screenData).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

@@ -156,14 +156,14 @@ public abstract partial class ZumScreen
             BringBackMinimised(parent);
         Track.AddTracking("screen", parent.GetType().Name, "close", GetType().Name, "popup");
         if (parent.Node.ActiveInHierarchy)
-            DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new PopupClosedSignal(GetType(), parent.GetType()));
+            DependencyProvider.Get<SignalBus>().Fire(new PopupClosedSignal(GetType(), parent.GetType()));
     }
 
     private void LeaveAlone()
     {
         _screenManager?.ForgetImportant(this);
         Track.AddTracking("screen", c: "close", o: GetType().Name);
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ScreenClosedSignal(GetType()));
+        DependencyProvider.Get<SignalBus>().Fire(new ScreenClosedSignal(GetType()));
     }
 
     /// <summary>The popup that is uppermost now comes back, if it had made way.</summary>

@@ -14,9 +14,6 @@ namespace Tolvane.Services;
 /// </summary>
 internal sealed class AppServicesWrapper(IAppServices services) : BaseManager
 {
-    private UserDataHandler? _userDataHandler;
-    private TimeManager? _timeManager;
-
     public static AppServicesInitializedState AppServicesInitialized { get; private set; }
 
     /// <summary>Says only when messages cannot be had.</summary>
@@ -29,12 +26,6 @@ internal sealed class AppServicesWrapper(IAppServices services) : BaseManager
     public override List<Type> Dependencies { get; } = [typeof(UserDataHandler), typeof(TimeManager)];
 
     public static ICrashReportsUtils GetCrashReportsUtils() => new LocalCrashReportsUtils();
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _userDataHandler = dependencies.Get<UserDataHandler>();
-        _timeManager = dependencies.Get<TimeManager>();
-    }
 
     public override async Task Initialize()
     {
@@ -102,12 +93,13 @@ internal sealed class AppServicesWrapper(IAppServices services) : BaseManager
     {
         try
         {
-            services.SetAnalyticsUser(_userDataHandler?.GamePlayerId ?? "");
-            services.SetCrashUser(_userDataHandler?.UserId ?? "");
-            services.SetCrashKey("UserId", _userDataHandler?.UserId);
+            var user = Needed<UserDataHandler>();
+            services.SetAnalyticsUser(user.GamePlayerId);
+            services.SetCrashUser(user.UserId);
+            services.SetCrashKey("UserId", user.UserId);
             CrashReportsInitialized = AppServicesInitializedState.Initialized;
-            services.SetCrashKey("tsig", _timeManager?.GetTimeSpentInGame().ToString());
-            services.SetCrashKey("gpi", _userDataHandler?.GamePlayerId);
+            services.SetCrashKey("tsig", Needed<TimeManager>().GetTimeSpentInGame().ToString());
+            services.SetCrashKey("gpi", user.GamePlayerId);
             Dudodu.ProcessQueue();
             Track.AddTracking(TrackingConstants.TRACK_CRASH, "prev_session", GetCrashReportsUtils().DidCrashInPreviousExecution.ToString());
         }

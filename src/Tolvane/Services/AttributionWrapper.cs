@@ -14,36 +14,26 @@ internal sealed class AttributionWrapper(IAttributionService service) : MMPManag
     private const string Attribution = "attribution";
     private const string NoLink = "coming_as_null";
 
-    private PrivacyHelper? _privacyHelper;
-    private UserDataHandler? _userDataHandler;
-    private GameCallbacksHandler? _gameCallbacksHandler;
-
     public override List<Type> Dependencies { get; } =
     [
         typeof(UserDataHandler), typeof(PrivacyHelper), typeof(GameCallbacksHandler),
     ];
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _privacyHelper = dependencies.Get<PrivacyHelper>();
-        _userDataHandler = dependencies.Get<UserDataHandler>();
-        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
-    }
 
     public override void InitializeMMPSDK() => Guard.Run(() =>
     {
         if (service.IsInitialized)
             return;
 
-        service.SetUser(_userDataHandler!.GamePlayerId, _userDataHandler.UserId);
+        var user = Needed<UserDataHandler>();
+        service.SetUser(user.GamePlayerId, user.UserId);
         service.Listen(new DeviceAttributionHandler().OnDeviceAttributionCallback, OnAttributionLinkResolved, OnDeferredDeepLink);
         service.Start();
-        _gameCallbacksHandler!.SendDauTracking(true);
+        Needed<GameCallbacksHandler>().SendDauTracking(true);
     });
 
     public override void SetConsentFlags()
     {
-        var hasConsent = _privacyHelper?.GetConsentStatus() == true;
+        var hasConsent = Needed<PrivacyHelper>().GetConsentStatus();
         service.LimitDataSharing(!hasConsent);
         if (!hasConsent)
         {

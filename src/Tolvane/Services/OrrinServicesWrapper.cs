@@ -19,16 +19,7 @@ internal sealed class OrrinServicesWrapper(IOnlineServices services) : BaseManag
 
     public override async Task Initialize()
     {
-        try
-        {
-            await services.InitializeAsync(CommonConstants.EnvironmentString);
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-            return;
-        }
-
+        await services.InitializeAsync(CommonConstants.EnvironmentString);
         if (services.IsSignedIn)
             return;
         while (!await CommonUtil.AwaitableWaitForCompletion(() => InternetCheck.IsInternetConnected(true), ConnectionPollInMs))

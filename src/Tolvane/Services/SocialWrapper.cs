@@ -13,10 +13,6 @@ internal sealed class SocialWrapper : ComponentBaseManager
 
     public override Task Initialize() => Task.CompletedTask;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-    }
-
     public override void Dispose()
     {
     }

@@ -12,14 +12,12 @@ public sealed class NoInternetPopup : ZumScreen
 {
     private const float SecondsBetweenChecks = 3;
 
-    private SignalBus? _signalBus;
-
-    private SignalBus? SignalBus => _signalBus ??= DependencyProvider.Get<SignalBus>();
+    private static SignalBus SignalBus => DependencyProvider.Get<SignalBus>();
 
     public override void Initialize(ZumScreenData? data)
     {
         StartInternetChecks().FireAndForgetSafeAsync(Dudodu.Instance);
-        SignalBus?.Fire(new NoInternetSignal(true));
+        SignalBus.Fire(new NoInternetSignal(true));
     }
 
     public override void IntroAnimation(Action? callback, ScreenAnimationType animationType) =>
@@ -32,10 +30,10 @@ public sealed class NoInternetPopup : ZumScreen
         TryClosePopup();
     }
 
-    private void TryClosePopup() => Guard.Run(() =>
+    private void TryClosePopup()
     {
         Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_NO_INTERNET, f: TrackingConstants.TRACK_CLOSE);
         Close(ScreenAnimationType.None);
-        SignalBus?.Fire(new NoInternetSignal(false));
-    });
+        SignalBus.Fire(new NoInternetSignal(false));
+    }
 }

@@ -1,4 +1,3 @@
-using Tolvane.Common;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
@@ -21,9 +20,9 @@ internal sealed class OfflineWatch
             Cover();
     }
 
-    private static void Cover() => Guard.Run(() =>
+    private static void Cover()
     {
         Track.AddTracking(TrackingConstants.TRACK_DIALOG, o: TrackingConstants.TRACK_NO_INTERNET, f: TrackingConstants.TRACK_VIEW);
         ScreenManager.OpenPopup<NoInternetPopup>();
-    });
+    }
 }

@@ -8,7 +8,7 @@ namespace Tolvane.Sessions;
 /// A session lasts until the game has been in the background for more than a minute, or has ended. The record knows
 /// the open session, so that the next start can report the length of one that was cut off.
 /// </summary>
-internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHandler? userData)
+internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHandler userData)
 {
     private const long NEW_SESSION_CUTOFF_IN_SECONDS = 60;
 
@@ -71,8 +71,6 @@ internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHan
         Dudodu.Log($"Session start time {now}");
         Track.AddTracking(TrackingConstants.TRACK_SESSION, TrackingConstants.TRACK_START);
         file.Change(data => (data.SessionStartTime, data.LastPeriodicUpdateTime) = (now, now));
-        if (userData == null)
-            return;
         userData.SessionCount++;
         userData.IncrementSessionCountToday();
     }

@@ -13,8 +13,6 @@ internal sealed class SessionTimeManager : TimeManager
 {
     private readonly TimeSpentInGameFileHandler _file = new();
     private readonly OfflineWatch _offline = new();
-    private CommonDataHandler? _commonDataHandler;
-    private UserDataHandler? _userDataHandler;
     private SessionKeeper? _sessions;
     private long _secondsPassed;
 
@@ -25,12 +23,6 @@ internal sealed class SessionTimeManager : TimeManager
     public override long GetSessionStartTime() => _sessions?.SessionStartTime ?? 0;
 
     public override long GetTimeSpentInGame() => _file.DataModifier.TimeSpentInGame;
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _commonDataHandler = dependencies.Get<CommonDataHandler>();
-        _userDataHandler = dependencies.Get<UserDataHandler>();
-    }
 
     public override async Task Initialize()
     {
@@ -55,7 +47,7 @@ internal sealed class SessionTimeManager : TimeManager
     /// </summary>
     private void BeginSessions()
     {
-        _sessions = new SessionKeeper(_file, _userDataHandler);
+        _sessions = new SessionKeeper(_file, Needed<UserDataHandler>());
         _sessions.ComeBack();
         _file.GoingToBackground = GoToBackground;
         GameHost.Require().Life.PauseChanged += OnPauseChanged;
@@ -63,8 +55,7 @@ internal sealed class SessionTimeManager : TimeManager
 
     private void AttachDuties()
     {
-        if (_commonDataHandler != null)
-            AttachTimedEvent(new DataSavePeriodicEvent(_commonDataHandler, _secondsPassed));
+        AttachTimedEvent(new DataSavePeriodicEvent(Needed<CommonDataHandler>(), _secondsPassed));
         AttachTimedEvent(new TrackSendPeriodicEvent(_secondsPassed));
         AttachTimedEvent(new TimeSpentInGamePeriodicEvent(_file, _secondsPassed));
         AttachTimedEvent(DayChangeCountDownEvent.UntilMidnight(this));

@@ -18,7 +18,7 @@ public sealed class DailyRotatingOfferCardConfig(IReadOnlyList<StoreRowConfig> r
 public sealed class VanishIfPurchasedConfig(StoreRowConfig oneTimeOffer) : StoreSubConfig
 {
     public override StoreRowConfig? GetCurrentSubConfig() =>
-        DependencyProvider.TryGetInstance<StoreManager>()?.HasPurchasedProductId(oneTimeOffer.PlatformProductId) == true ? null : oneTimeOffer;
+        DependencyProvider.Get<StoreManager>().HasPurchasedProductId(oneTimeOffer.PlatformProductId) ? null : oneTimeOffer;
 }
 
 /// <summary>An offer that another one follows when it is taken.</summary>

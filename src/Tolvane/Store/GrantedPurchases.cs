@@ -15,7 +15,8 @@ public static class GrantedPurchases
     /// <summary>Answers whether there was anything to show.</summary>
     public static bool Show()
     {
-        if (DependencyProvider.TryGetInstance<StoreManager>() is not { } store || store.TakeUnseen() is not { Count: > 0 } purchases)
+        var store = DependencyProvider.Get<StoreManager>();
+        if (store.TakeUnseen() is not { Count: > 0 } purchases)
             return false;
 
         foreach (var purchase in purchases)
@@ -29,11 +30,11 @@ public static class GrantedPurchases
 
     private static void Report(StoreProduct purchase)
     {
-        var game = DependencyProvider.TryGetInstance<GameCallbacksHandler>();
+        var game = DependencyProvider.Get<GameCallbacksHandler>();
         Track.AddTracking(
-            TrackingConstants.TRACK_DIALOG, game?.GetPhylumTrackingForWorld() ?? "", game?.GetClassTrackingForLevel() ?? "",
+            TrackingConstants.TRACK_DIALOG, game.GetPhylumTrackingForWorld(), game.GetClassTrackingForLevel(),
             "purchase_success", TrackingConstants.TRACK_VIEW, purchase.Id,
-            DependencyProvider.TryGetInstance<InventoryManager>()?.GetAllInventoryString() ?? "");
+            DependencyProvider.Get<InventoryManager>().GetAllInventoryString());
         Track.AddTracking(TrackingConstants.TRACK_STORE, TrackingConstants.TRACK_CASH, "grant", purchase.TransactionId, purchase.Id);
     }
 }

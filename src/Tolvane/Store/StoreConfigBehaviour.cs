@@ -24,8 +24,8 @@ public class StoreConfigBehaviour : Component
     {
         get
         {
-            var game = DependencyProvider.TryGetInstance<GameCallbacksHandler>();
-            var (phylum, level) = (game?.GetPhylumTrackingForWorld(), game?.GetClassTrackingForLevel() ?? "");
+            var game = DependencyProvider.Get<GameCallbacksHandler>();
+            var (phylum, level) = (game.GetPhylumTrackingForWorld(), game.GetClassTrackingForLevel());
             return string.IsNullOrWhiteSpace(phylum) ? level : $"{phylum}_{level}";
         }
     }
@@ -46,5 +46,5 @@ public class StoreConfigBehaviour : Component
 
     private void Report(string what) => Track.AddTracking(
         TrackingConstants.TRACK_DIALOG, TrackP, PlatformProductId, TrackingConstants.TRACK_STORE, what, "false",
-        DependencyProvider.TryGetInstance<InventoryManager>()?.GetAllInventoryString() ?? "");
+        DependencyProvider.Get<InventoryManager>().GetAllInventoryString());
 }

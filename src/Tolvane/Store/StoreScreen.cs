@@ -43,7 +43,7 @@ public abstract class StoreScreen : ZumScreen
 
     private static bool IsOffered(StoreRowConfig config) =>
         config.PlatformProductId.Length == 0
-        || DependencyProvider.TryGetInstance<StoreManager>()?.InitializedProducts.ContainsKey(config.PlatformProductId) == true;
+        || DependencyProvider.Get<StoreManager>().InitializedProducts.ContainsKey(config.PlatformProductId);
 
     private IEnumerable<StoreRowConfig> Choose()
     {

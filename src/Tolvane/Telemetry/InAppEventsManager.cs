@@ -38,22 +38,15 @@ public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseMan
 
     public override async Task Initialize()
     {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            _asset = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<InAppEventsAsset>();
-            if (_asset == null)
-                return;
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        _asset = Needed<AssetProvider>().LoadConfigAssetAsync<InAppEventsAsset>();
+        if (_asset == null)
+            return;
 
-            Configure(_asset, DependencyProvider.TryGetInstance<RemoteConfigManager>()?.GetRemoteConfigData<InAppEventsRuntime>());
-            _cohortDay = DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall();
-            TellReturn();
-            TellGrowth();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        Configure(_asset, Needed<RemoteConfigManager>().GetRemoteConfigData<InAppEventsRuntime>());
+        _cohortDay = Needed<UserDataHandler>().GetDaysSinceInstall();
+        TellReturn();
+        TellGrowth();
     }
 
     public override void Dispose() => _fileHandler.Dispose();
@@ -65,15 +58,18 @@ public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseMan
         && DependencyProvider.TryGetInstance<AppServicesWrapper>() != null
         && DependencyProvider.TryGetInstance<SocialWrapper>() != null;
 
-    /// <summary>Null when the wait was in vain.</summary>
+    /// <summary>Null when the wait was in vain, or would be.</summary>
     private static async Task<InAppEventsManager?> WhenReady() =>
-        await CommonUtil.AwaitableWaitForCompletion(WaitForCompletion, LongestWaitInMs) ? Instance : null;
+        await CommonUtil.AwaitableWaitForCompletion(() => Instance?.HasFailed == true || WaitForCompletion(), LongestWaitInMs)
+        && Instance is { HasFailed: false } manager
+            ? manager
+            : null;
 
-    private void Configure(InAppEventsAsset asset, InAppEventsRuntime? runtime)
+    private void Configure(InAppEventsAsset asset, InAppEventsRuntime runtime)
     {
-        _socialEvents = runtime?.SocialEventsToFire is { Count: > 0 } social ? social : asset.SocialEventsToFire;
-        _appServicesEvents = runtime?.AppServicesEventsToFire is { Count: > 0 } analytics ? analytics : asset.AppServicesEventsToFire;
-        _growthEvents = runtime?.GameBasedEvents ?? [];
+        _socialEvents = runtime.SocialEventsToFire is { Count: > 0 } social ? social : asset.SocialEventsToFire;
+        _appServicesEvents = runtime.AppServicesEventsToFire is { Count: > 0 } analytics ? analytics : asset.AppServicesEventsToFire;
+        _growthEvents = runtime.GameBasedEvents;
     }
 
     private void TellReturn()
@@ -97,9 +93,9 @@ public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseMan
         if (_growthEvents.Count == 0)
             return;
 
-        var levels = DependencyProvider.Get<GameCallbacksHandler>().GetTotalLevelsCompleted();
+        var levels = Needed<GameCallbacksHandler>().GetTotalLevelsCompleted();
         var purchases = store.GetTotalIapRevenue();
-        var ads = DependencyProvider.Get<AdsManager>().AdsLtv;
+        var ads = Needed<AdsManager>().AdsLtv;
         foreach (var growth in _growthEvents)
             if (growth.IsReached(_cohortDay, levels, purchases, ads) && !_fileHandler.HasSentLifeTimeEvent(growth.EventName!))
                 Tell(growth);

@@ -27,9 +27,6 @@ internal sealed class TrackingQueue : Track
     private static List<TrackData>? _rowsOfFormerRun;
 
     private readonly TrackFileHandler _file = new();
-    private RemoteConfigManager? _remoteConfigManager;
-    private UserDataHandler? _userDataHandler;
-    private GameCallbacksHandler? _gameCallbacksHandler;
     private TrackUpload _upload = new(isSigned: false);
     private int _nextBatchAt = TRACK_DATA_LENGTH_SYNC;
     private Task _batch = Task.CompletedTask;
@@ -46,21 +43,18 @@ internal sealed class TrackingQueue : Track
     private List<TrackData> ImmediateRows => _file.DataModifier.TempTrackDataList;
 
     /// <summary>Rows without the player's ids are of no use to the collector.</summary>
-    private bool CanSend => _gameCallbacksHandler?.GetIsInitialized() == true && _userDataHandler is { UserId.Length: > 0, GamePlayerId.Length: > 0 };
+    private bool CanSend => Game.GetIsInitialized() && User is { UserId.Length: > 0, GamePlayerId.Length: > 0 };
+
+    private GameCallbacksHandler Game => Needed<GameCallbacksHandler>();
+
+    private UserDataHandler User => Needed<UserDataHandler>();
 
     /// <summary>Another game in the process has rows of its own.</summary>
     internal static void ForgetFormerRun() => _rowsOfFormerRun = null;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
-        _userDataHandler = dependencies.Get<UserDataHandler>();
-        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
-    }
-
     public override async Task Initialize()
     {
-        _upload = new TrackUpload(_remoteConfigManager?.GetExperimentVariant(CommonConstants.AUTH_TECH_EXPERIMENT) is not (null or 0));
+        _upload = new TrackUpload(Needed<RemoteConfigManager>().GetExperimentVariant(CommonConstants.AUTH_TECH_EXPERIMENT) != 0);
         await _file.AsyncLoadDataAndRegisterHandler();
         DependencyProvider.BindInstance(_file);
         TakeUpRows(_file.DataModifier);
@@ -73,7 +67,9 @@ internal sealed class TrackingQueue : Track
     public override void Dispose()
     {
         GameHost.Require().Life.NotBeforeClose(Farewell);
-        _rowsOfFormerRun = [.. Rows, .. ImmediateRows];
+        // Who could not start has not read the file: its rows are still there.
+        if (!HasFailed)
+            _rowsOfFormerRun = [.. Rows, .. ImmediateRows];
         base.Dispose();
     }
 
@@ -143,9 +139,9 @@ internal sealed class TrackingQueue : Track
     {
         foreach (var row in rows)
         {
-            row.UserId = _userDataHandler!.UserId;
-            row.GamePlayerId = _userDataHandler.GamePlayerId;
-            row.GameId = _gameCallbacksHandler!.GetGameId();
+            row.UserId = User.UserId;
+            row.GamePlayerId = User.GamePlayerId;
+            row.GameId = Game.GetGameId();
         }
 
         return [.. rows];

@@ -7,17 +7,13 @@ namespace Tolvane.Updates;
 /// <summary>Knows whether exactly this build is one that shall be replaced.</summary>
 internal sealed class ForceUpdateManager : BaseManager
 {
-    private RemoteConfigManager? _remoteConfigManager;
     private Dictionary<ForceUpdateType, List<int>> _builds = [];
 
     public override List<Type> Dependencies { get; } = [typeof(RemoteConfigManager)];
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
-        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
-
     public override Task Initialize()
     {
-        _builds = _remoteConfigManager?.GetRemoteConfigData<ForceUpdateRuntime>().AndroidRuntime ?? _builds;
+        _builds = Needed<RemoteConfigManager>().GetRemoteConfigData<ForceUpdateRuntime>().AndroidRuntime;
         return Task.CompletedTask;
     }
 

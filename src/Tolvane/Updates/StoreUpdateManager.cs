@@ -10,27 +10,21 @@ namespace Tolvane.Updates;
 internal sealed class StoreUpdateManager(INativeUpdateHandler? handler = null) : BaseManager
 {
     private readonly INativeUpdateHandler _handler = handler ?? NativeUpdateHandlerFactory.Create();
-    private GameCallbacksHandler? _gameCallbacksHandler;
-    private AssetProvider? _assetProvider;
     private ForceUpdateAsset? _asset;
     private StoreVersionChecker? _checker;
 
     public override List<Type> Dependencies { get; } = [typeof(GameCallbacksHandler), typeof(AssetProvider)];
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
-        _assetProvider = dependencies.Get<AssetProvider>();
-    }
+    private GameCallbacksHandler Game => Needed<GameCallbacksHandler>();
 
     public override async Task Initialize()
     {
-        _asset = _assetProvider?.LoadConfigAssetAsync<ForceUpdateAsset>();
+        _asset = Needed<AssetProvider>().LoadConfigAssetAsync<ForceUpdateAsset>();
         if (_asset is not { EnableForceUpdateFeatureOnAndroid: true })
             return;
 
         _checker = new StoreVersionChecker(_handler);
-        await _checker.FetchLatestVersionAsync(_gameCallbacksHandler?.GetBundleId() ?? "");
+        await _checker.FetchLatestVersionAsync(Game.GetBundleId());
     }
 
     public bool ShouldShowStoreUpdate()
@@ -47,6 +41,6 @@ internal sealed class StoreUpdateManager(INativeUpdateHandler? handler = null) :
     public Task ShowNativeUpdatePromptAsync()
     {
         Dudodu.Log("[StoreUpdateManager] ShowNativeUpdatePromptAsync — initiating native update prompt.");
-        return _handler.ShowNativeUpdatePromptAsync(_gameCallbacksHandler?.GetStoreUrl() ?? "", _gameCallbacksHandler?.GetAppStoreId() ?? "");
+        return _handler.ShowNativeUpdatePromptAsync(Game.GetStoreUrl(), Game.GetAppStoreId());
     }
 }

@@ -21,14 +21,14 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
 
     public int CurrentLeaderboardId => Record.BotLeaderboardId;
 
-    protected static AssetProvider? Assets => DependencyProvider.TryGetInstance<AssetProvider>();
+    protected static AssetProvider Assets => DependencyProvider.Get<AssetProvider>();
 
     protected internal BotLeaderboardDataObject Record => _fileHandler.DataModifier;
 
     public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        Guard.Run(() => _asset = GetAsset());
+        _asset = GetAsset();
         SetDependencies(_fileHandler, new LeaderboardStateMachine(Record), _asset);
         await base.Initialize();
     }
@@ -41,7 +41,7 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
     }
 
     /// <summary>Null leaves the feature off.</summary>
-    public virtual BotLeaderboardAsset? GetAsset() => Assets?.LoadConfigAssetAsync<BotLeaderboardAsset>();
+    public virtual BotLeaderboardAsset? GetAsset() => Assets.LoadConfigAssetAsync<BotLeaderboardAsset>();
 
     public bool IsLeaderboardUnlocked() => CurrentState != LeaderboardState.Locked;
 
@@ -87,20 +87,20 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
 
     protected override void OnUnlockedSuccessfully()
     {
-        SignalBus?.Fire(default(WeeklyBotLeaderboardLifetimeUnlockedSignal));
+        SignalBus.Fire(default(WeeklyBotLeaderboardLifetimeUnlockedSignal));
         ShowBadge();
     }
 
     protected override void OnLeaderboardCreated()
     {
-        SignalBus?.Fire(default(WeeklyBotLeaderboardStarted));
+        SignalBus.Fire(default(WeeklyBotLeaderboardStarted));
         ShowBadge();
     }
 
     protected override void FireLeaderBoardEnded()
     {
-        SignalBus?.Fire(new WeeklyBotLeaderboardPendingRewardsSetSignal(Record.PendingRewards ?? []));
-        SignalBus?.Fire(default(WeeklyBotLeaderboardEnded));
+        SignalBus.Fire(new WeeklyBotLeaderboardPendingRewardsSetSignal(Record.PendingRewards ?? []));
+        SignalBus.Fire(default(WeeklyBotLeaderboardEnded));
     }
 
     protected override void ChildOnPendingRewardsGranted(WeeklyBotLeaderboardPendingRewardsGrantedSignal signal) => AssignLeague();

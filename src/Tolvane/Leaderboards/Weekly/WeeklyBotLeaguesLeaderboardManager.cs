@@ -11,7 +11,7 @@ public sealed class WeeklyBotLeaguesLeaderboardManager() : WeeklyBotLeaderboardM
 
     public override BotLeaderboardAsset? GetAsset()
     {
-        var asset = Assets?.LoadConfigAssetAsync<WeeklyBotLeaguesLeaderboardAsset>();
+        var asset = Assets.LoadConfigAssetAsync<WeeklyBotLeaguesLeaderboardAsset>();
         _leagues = asset?.LeaguesConfig ?? [];
         return asset;
     }

@@ -63,7 +63,7 @@ public sealed partial class BalloonStreakManager
 
         _fileHandler.ClearEventData(Data.AlignedCycleAnchor + cycle * length);
         _fileHandler.Change(data => data.EventCycleCount = (int)cycle + 1);
-        _signalBus?.Fire(new BalloonStreakEventResetSignal(EventCycleCount));
+        SignalBus.Fire(new BalloonStreakEventResetSignal(EventCycleCount));
     }
 
     /// <summary>The first time after the given one that falls on the start day, at its hour.</summary>

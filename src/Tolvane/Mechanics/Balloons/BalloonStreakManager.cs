@@ -14,8 +14,6 @@ namespace Tolvane.Mechanics.Balloons;
 public sealed partial class BalloonStreakManager : BaseManager
 {
     private readonly BalloonStreakFileHandler _fileHandler = new();
-    private SignalBus? _signalBus;
-    private InventoryManager? _inventoryManager;
 
     public override List<Type> Dependencies { get; } = [typeof(CommonDataHandler), typeof(AssetProvider), typeof(InventoryManager)];
 
@@ -38,21 +36,20 @@ public sealed partial class BalloonStreakManager : BaseManager
     /// <summary>-1 once it has been shown.</summary>
     public int LastCollectedMilestoneIndex { get; set; } = -1;
 
+    private static SignalBus SignalBus => DependencyProvider.Get<SignalBus>();
+
     private BalloonStreakDataObject Data => _fileHandler.DataModifier;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _inventoryManager = dependencies.Get<InventoryManager>();
-
-    public override Task Initialize() => Guard.Run(async () =>
+    public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        Config = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<BalloonStreakConfig>();
+        Config = Needed<AssetProvider>().LoadConfigAssetAsync<BalloonStreakConfig>();
         if (Config == null)
             Dudodu.LogWarning("[BalloonStreak] BalloonStreakConfig not found. System will not work properly.");
         Recover();
         CheckAndResetIfExpired();
         AwaitNextChange();
-    });
+    }
 
     public override void Dispose()
     {
@@ -114,7 +111,7 @@ public sealed partial class BalloonStreakManager : BaseManager
             data.CurrentStreak = Math.Min(data.CurrentStreak + 1, MaxStreakPossible);
             data.BestStreak = Math.Max(data.BestStreak, data.CurrentStreak);
         });
-        _signalBus?.Fire(new BalloonStreakUpdatedSignal(CurrentStreak));
+        SignalBus.Fire(new BalloonStreakUpdatedSignal(CurrentStreak));
         CheckAndGrantMilestoneReward();
     }
 
@@ -125,13 +122,13 @@ public sealed partial class BalloonStreakManager : BaseManager
             return;
 
         BreakStreak();
-        _signalBus?.Fire(new BalloonStreakBrokenSignal(streak));
+        SignalBus.Fire(new BalloonStreakBrokenSignal(streak));
     }
 
     /// <summary>One without rewards stays open.</summary>
     public void CheckAndGrantMilestoneReward()
     {
-        if (_inventoryManager == null || Config?.GetMilestoneForStreak(CurrentStreak) is not { } milestone)
+        if (Config?.GetMilestoneForStreak(CurrentStreak) is not { } milestone)
             return;
 
         var (index, rewards) = (Config.GetMilestoneIndexForStreak(CurrentStreak), milestone.GetRewards());
@@ -139,11 +136,11 @@ public sealed partial class BalloonStreakManager : BaseManager
             return;
 
         foreach (var reward in rewards)
-            _inventoryManager.AddToInventory(reward, "BalloonStreakReward");
+            Needed<InventoryManager>().AddToInventory(reward, "BalloonStreakReward");
         _fileHandler.MarkMilestoneCollected(index);
         _fileHandler.Change(data => data.CurrentStreakMilestonesCompleted++);
         LastCollectedMilestoneIndex = index;
-        _signalBus?.Fire(new BalloonStreakMilestoneCollectedSignal(milestone, index));
+        SignalBus.Fire(new BalloonStreakMilestoneCollectedSignal(milestone, index));
     }
 
     public void ClearLastCollectedMilestoneIndex() => LastCollectedMilestoneIndex = -1;
@@ -164,7 +161,7 @@ public sealed partial class BalloonStreakManager : BaseManager
         foreach (var (index, milestone) in Config?.Milestones.Index() ?? [])
             if (milestone.StreakCountRequired < set)
                 _fileHandler.MarkMilestoneCollected(index);
-        _signalBus?.Fire(new BalloonStreakUpdatedSignal(set));
+        SignalBus.Fire(new BalloonStreakUpdatedSignal(set));
         Dudodu.DebugLog($"[BalloonStreak] Streak force-set to: {set}");
     }
 

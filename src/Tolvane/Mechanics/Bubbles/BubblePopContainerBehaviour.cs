@@ -11,19 +11,18 @@ public sealed class BubblePopContainerBehaviour : Component
 {
     private const float AutoPopDuration = 1;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     public required VelkoButton Button { get; init; }
 
     public void OnBubblePopContainerPressed()
     {
         Hide();
-        _signalBus?.Fire(default(BubblePopButtonPressedSignal));
+        _signalBus.Fire(default(BubblePopButtonPressedSignal));
     }
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<BubblePopWaitForButtonPressSignal>(OnWaitForButtonPress);
         _signalBus.Register<BubblePopDisabledSignal>(OnBubblePopDisabled);
         Button.DoOnClick += OnBubblePopContainerPressed;
@@ -31,8 +30,8 @@ public sealed class BubblePopContainerBehaviour : Component
 
     protected override void OnDestroyed()
     {
-        _signalBus?.Unregister<BubblePopWaitForButtonPressSignal>(OnWaitForButtonPress);
-        _signalBus?.Unregister<BubblePopDisabledSignal>(OnBubblePopDisabled);
+        _signalBus.Unregister<BubblePopWaitForButtonPressSignal>(OnWaitForButtonPress);
+        _signalBus.Unregister<BubblePopDisabledSignal>(OnBubblePopDisabled);
     }
 
     private void OnWaitForButtonPress(BubblePopWaitForButtonPressSignal signal)

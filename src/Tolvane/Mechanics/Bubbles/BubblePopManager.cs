@@ -1,5 +1,4 @@
 using Tolvane.Assets;
-using Tolvane.Common;
 using Tolvane.Core;
 
 namespace Tolvane.Mechanics.Bubbles;
@@ -16,8 +15,8 @@ public sealed class BubblePopManager : IDisposable
 
     public async Task Construct()
     {
-        await Guard.Run(FileHandler.AsyncLoadDataAndRegisterHandler);
-        Guard.Run(() => Config = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<BubblePopConfigAsset>());
+        await FileHandler.AsyncLoadDataAndRegisterHandler();
+        Config = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<BubblePopConfigAsset>();
     }
 
     public void InitializeNewBubble(IBubble bubble)

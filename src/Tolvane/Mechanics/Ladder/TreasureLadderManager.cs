@@ -11,7 +11,6 @@ namespace Tolvane.Mechanics.Ladder;
 public sealed class TreasureLadderManager : BaseManager
 {
     private readonly TreasureLadderFileHandler _treasureLadderFileHandler = new();
-    private AssetProvider? _assetProvider;
     private TreasureLadderAsset _treasureLadderData = new();
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonDataHandler)];
@@ -22,14 +21,12 @@ public sealed class TreasureLadderManager : BaseManager
 
     private long End => Data.StartedTimestamp + Seconds(_treasureLadderData.SurfacingTime);
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _assetProvider = dependencies.Get<AssetProvider>();
-
-    public override Task Initialize() => Guard.Run(async () =>
+    public override async Task Initialize()
     {
         await _treasureLadderFileHandler.AsyncLoadDataAndRegisterHandler();
-        _treasureLadderData = _assetProvider?.LoadConfigAssetAsync<TreasureLadderAsset>() ?? _treasureLadderData;
+        _treasureLadderData = Needed<AssetProvider>().LoadConfigAssetAsync<TreasureLadderAsset>() ?? _treasureLadderData;
         TryActivateTreasureLadder();
-    });
+    }
 
     public override void Dispose() => _treasureLadderFileHandler.Dispose();
 

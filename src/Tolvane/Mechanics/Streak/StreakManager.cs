@@ -14,8 +14,6 @@ namespace Tolvane.Mechanics.Streak;
 public sealed class StreakManager : BaseManager
 {
     private readonly StreakFileHandler _streakFileHandler = new();
-    private SignalBus? _signalBus;
-    private InventoryManager? _inventoryManager;
 
     public override List<Type> Dependencies { get; } = [typeof(CommonDataHandler), typeof(AssetProvider), typeof(InventoryManager)];
 
@@ -27,18 +25,17 @@ public sealed class StreakManager : BaseManager
 
     public int BestStreak => Data.BestStreak;
 
+    private static SignalBus SignalBus => DependencyProvider.Get<SignalBus>();
+
     private StreakDataObject Data => _streakFileHandler.DataModifier;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _inventoryManager = dependencies.Get<InventoryManager>();
-
-    public override Task Initialize() => Guard.Run(async () =>
+    public override async Task Initialize()
     {
         await _streakFileHandler.AsyncLoadDataAndRegisterHandler();
         if (Data.IsInGameplay)
             _streakFileHandler.Change(data => (data.CurrentStreak, data.LastSeenStreak, data.IsInGameplay) = (0, 0, false));
         LoadStreakConfig();
-        _signalBus = DependencyProvider.Get<SignalBus>();
-    });
+    }
 
     public override void Dispose() => _streakFileHandler.Dispose();
 
@@ -68,7 +65,7 @@ public sealed class StreakManager : BaseManager
             data.CurrentStreak = Math.Min(data.CurrentStreak + 1, Config.TotalMilestones);
             data.BestStreak = Math.Max(data.BestStreak, data.CurrentStreak);
         });
-        _signalBus?.Fire(new StreakUpdatedSignal(CurrentStreak));
+        SignalBus.Fire(new StreakUpdatedSignal(CurrentStreak));
         if (autoGrantReward)
             CheckAndGrantMilestoneReward();
     }
@@ -79,7 +76,7 @@ public sealed class StreakManager : BaseManager
             return;
 
         _streakFileHandler.Change(data => (data.CurrentStreak, data.LastSeenStreak) = (0, 0));
-        _signalBus?.Fire(new StreakBrokenSignal());
+        SignalBus.Fire(new StreakBrokenSignal());
     }
 
     public void CheckAndGrantMilestoneReward()
@@ -90,12 +87,12 @@ public sealed class StreakManager : BaseManager
 
     public void GrantStreakReward(StreakRewardMilestone milestone)
     {
-        if (_inventoryManager == null || milestone.Rewards.Count == 0)
+        if (milestone.Rewards.Count == 0)
             return;
 
         foreach (var reward in milestone.Rewards)
-            _inventoryManager.AddToInventory(reward, "StreakReward");
-        _signalBus?.Fire(new StreakRewardGrantedSignal(milestone));
+            Needed<InventoryManager>().AddToInventory(reward, "StreakReward");
+        SignalBus.Fire(new StreakRewardGrantedSignal(milestone));
     }
 
     public void SetLastSeenStreak(int streak) => _streakFileHandler.Change(data => data.LastSeenStreak = streak);
@@ -119,7 +116,7 @@ public sealed class StreakManager : BaseManager
 
     private void LoadStreakConfig()
     {
-        Config = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<StreakConfig>();
+        Config = Needed<AssetProvider>().LoadConfigAssetAsync<StreakConfig>();
         if (Config is not { Milestones.Count: > 0 })
         {
             Config = null;

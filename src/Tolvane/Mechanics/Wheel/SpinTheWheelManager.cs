@@ -11,8 +11,6 @@ namespace Tolvane.Mechanics.Wheel;
 public sealed class SpinTheWheelManager : BaseManager
 {
     private readonly SpinTheWheelFileHandler _spinTheWheelFileHandler = new();
-    private AssetProvider? _assetProvider;
-    private TimeManager? _timeManager;
     private SpinTheWheelAsset _spinTheWheelData = new();
     private CountDownTimer? _countDownEvent;
 
@@ -25,31 +23,25 @@ public sealed class SpinTheWheelManager : BaseManager
 
     private bool IsNextSpinFree => Data.CurrentSpinIndex < GetFreeSpinsCount();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _timeManager = dependencies.Get<TimeManager>();
-    }
-
-    public override Task Initialize() => Guard.Run(async () =>
+    public override async Task Initialize()
     {
         await _spinTheWheelFileHandler.AsyncLoadDataAndRegisterHandler();
-        _spinTheWheelData = _assetProvider?.LoadConfigAssetAsync<SpinTheWheelAsset>() ?? _spinTheWheelData;
+        _spinTheWheelData = Needed<AssetProvider>().LoadConfigAssetAsync<SpinTheWheelAsset>() ?? _spinTheWheelData;
         ResetSpinnerData();
-    });
+    }
 
     public override void Dispose()
     {
-        _timeManager?.DetachTimedEvent(_countDownEvent);
+        Needed<TimeManager>().DetachTimedEvent(_countDownEvent);
         _spinTheWheelFileHandler.Dispose();
     }
 
     /// <summary>A new day brings new spins. It runs again at each midnight.</summary>
     public void ResetSpinnerData()
     {
-        _timeManager?.DetachTimedEvent(_countDownEvent);
+        Needed<TimeManager>().DetachTimedEvent(_countDownEvent);
         _countDownEvent = new CountDownTimer((long)CommonUtil.GetSecondsUntilEndOfDay(), useUnscaledTime: true, null, ResetSpinnerData);
-        _timeManager?.AttachTimedEvent(_countDownEvent);
+        Needed<TimeManager>().AttachTimedEvent(_countDownEvent);
         if (CanResetSpinTheWheel())
             _spinTheWheelFileHandler.Change(data => (data.CurrentSpinIndex, data.LastResetTimestamp) = (0, CommonUtil.GetCurrentTimestamp()));
         OnDayComplete?.Invoke();

@@ -12,7 +12,7 @@ namespace Tolvane.Screens.Host;
 /// </summary>
 public sealed class ScreenManagerBehaviour : Component
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     /// <summary>Containers lie here, the newest in front; the footer's holder moves among them.</summary>
     public required Node ScreensContainer { get; init; }
@@ -127,10 +127,9 @@ public sealed class ScreenManagerBehaviour : Component
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<OnBannerToggled>(OnBannerToggled);
+        _signalBus.Register<OnBannerToggled>(OnBannerToggled);
         var stage = GameHost.Require().Stage;
-        if (DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetReferenceResolution() is { } size)
+        if (DependencyProvider.Get<GameCallbacksHandler>().GetReferenceResolution() is { } size)
             stage.Reference = size;
         stage.Resized += FitToSafeArea;
         FitToSafeArea();
@@ -138,7 +137,7 @@ public sealed class ScreenManagerBehaviour : Component
 
     protected override void OnDestroyed()
     {
-        _signalBus?.Unregister<OnBannerToggled>(OnBannerToggled);
+        _signalBus.Unregister<OnBannerToggled>(OnBannerToggled);
         if (GameHost.Current is { } game)
             game.Stage.Resized -= FitToSafeArea;
     }

@@ -9,7 +9,7 @@ namespace Tolvane.Screens.Host;
 /// <summary>Wraps one shown screen: holders for its two parts, room for banner and safe area, groups to fade.</summary>
 public sealed class ZumScreenContainer : Component
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     public required Node BgContainer { get; init; }
 
@@ -80,11 +80,10 @@ public sealed class ZumScreenContainer : Component
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<OnBannerToggled>(DoOnBannerToggled);
+        _signalBus.Register<OnBannerToggled>(DoOnBannerToggled);
     }
 
-    protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(DoOnBannerToggled);
+    protected override void OnDestroyed() => _signalBus.Unregister<OnBannerToggled>(DoOnBannerToggled);
 
     private static CanvasGroup GroupOff(Node node) => node.Add<CanvasGroup>(group => group.Enabled = false);
 

@@ -11,7 +11,7 @@ namespace Tolvane.Screens.Notices;
 public sealed class GenericToaster : Component
 {
     private Movement? _toasterAnimation;
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     public required VelkoText ToasterText { get; init; }
 
@@ -54,13 +54,12 @@ public sealed class GenericToaster : Component
     protected override void OnCreated()
     {
         CanvasGroup.Alpha = 0;
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<ScreenChangedSignal>(DoOnScreenChange);
+        _signalBus.Register<ScreenChangedSignal>(DoOnScreenChange);
     }
 
     protected override void OnDestroyed()
     {
-        _signalBus?.Unregister<ScreenChangedSignal>(DoOnScreenChange);
+        _signalBus.Unregister<ScreenChangedSignal>(DoOnScreenChange);
         Vanish();
     }
 

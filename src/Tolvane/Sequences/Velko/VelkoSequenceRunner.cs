@@ -10,16 +10,13 @@ namespace Tolvane.Sequences.Velko;
 public sealed class VelkoSequenceRunner : BaseManager
 {
     private readonly Dictionary<string, VelkoSequencer> _velkoSequencersDict = [];
-    private AssetProvider? _assetProvider;
     private VelkoSequenceRunnerConfigAsset? _runnerConfig;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider)];
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _assetProvider = dependencies.Get<AssetProvider>();
-
     public override Task Initialize()
     {
-        _runnerConfig = _assetProvider?.LoadConfigAssetAsync<VelkoSequenceRunnerConfigAsset>();
+        _runnerConfig = Needed<AssetProvider>().LoadConfigAssetAsync<VelkoSequenceRunnerConfigAsset>();
         return Task.CompletedTask;
     }
 

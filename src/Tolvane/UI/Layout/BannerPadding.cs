@@ -8,15 +8,14 @@ namespace Tolvane.UI.Layout;
 /// <summary>Keeps its node clear of the ad banner.</summary>
 public sealed class BannerPadding : Component
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus?.Register<OnBannerToggled>(Apply);
+        _signalBus.Register<OnBannerToggled>(Apply);
     }
 
-    protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(Apply);
+    protected override void OnDestroyed() => _signalBus.Unregister<OnBannerToggled>(Apply);
 
     protected override void OnEnabled() => Apply(BannerLayout.Now);
 

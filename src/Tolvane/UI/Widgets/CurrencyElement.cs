@@ -16,7 +16,7 @@ namespace Tolvane.UI.Widgets;
 /// </summary>
 public class CurrencyElement : Component
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private int _shownCount;
 
     public required VelkoText CountText { get; init; }
@@ -44,19 +44,17 @@ public class CurrencyElement : Component
 
     public void ToggleClickSound(bool on) => VelkoButton.PlayTapAudio = on;
 
-    protected override void OnCreated() => _signalBus = DependencyProvider.Get<SignalBus>();
-
     protected override void OnEnabled()
     {
         UpdateCount();
-        _signalBus?.Register<ForceReferenceCurrencyElementSignal>(Refresh);
-        _signalBus?.Register<AnimationCurrencyElementTickerSignal>(Count);
+        _signalBus.Register<ForceReferenceCurrencyElementSignal>(Refresh);
+        _signalBus.Register<AnimationCurrencyElementTickerSignal>(Count);
     }
 
     protected override void OnDisabled()
     {
-        _signalBus?.Unregister<ForceReferenceCurrencyElementSignal>(Refresh);
-        _signalBus?.Unregister<AnimationCurrencyElementTickerSignal>(Count);
+        _signalBus.Unregister<ForceReferenceCurrencyElementSignal>(Refresh);
+        _signalBus.Unregister<AnimationCurrencyElementTickerSignal>(Count);
     }
 
     private void Refresh(ForceReferenceCurrencyElementSignal signal) => UpdateCount();
