@@ -50,7 +50,7 @@ public sealed class UserDataHandler : BaseManager
 
     /// <summary>Local calendar days; 0 on the day of the installation.</summary>
     public int GetDaysSinceInstall() =>
-        CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(CreatedTimestamp, CommonUtil.GetCurrentTimestamp());
+        HasFailed ? 0 : CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(CreatedTimestamp, CommonUtil.GetCurrentTimestamp());
 
     /// <summary>The first question on a new day answers 1: somebody is playing, though nothing has been counted yet.</summary>
     public long GetSessionCountToday()

@@ -15,7 +15,7 @@ public sealed class FooterTests : IDisposable
     private const float Width = 1179;
 
     private readonly ScreenRun _run;
-    private readonly FooterManager _footer = new();
+    private readonly FooterManager _footer;
 
     public FooterTests()
     {
@@ -29,7 +29,8 @@ public sealed class FooterTests : IDisposable
         DependencyProvider.BindInstance(new ShopTab());
         DependencyProvider.BindInstance(new DayTab());
         _run.Game.Host.Content.Register(ScreenManagerConstants.GameFooter, new Template<BaseFooter>(BuildFooter));
-        _run.Game.Finish(DependencyProvider.BindInstance(_footer).Construct());
+        _footer = DependencyProvider.BindInstance(new FooterManager());
+        _run.Game.Finish(_footer.Construct());
         _run.Open<Home>();
     }
 

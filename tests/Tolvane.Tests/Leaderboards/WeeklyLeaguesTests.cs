@@ -1,9 +1,11 @@
+using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Leaderboards;
 using Tolvane.Leaderboards.Weekly;
 using Tolvane.Players;
 using Tolvane.Profiles;
+using Tolvane.Timing;
 
 namespace Tolvane.Tests.Leaderboards;
 
@@ -21,6 +23,7 @@ public sealed class WeeklyLeaguesTests : IDisposable
     public WeeklyLeaguesTests()
     {
         _run = new AssetRun(new GameRun("2026-03-02T00:00:01+00:00"), Settings);
+        DependencyProvider.BindInstance<TimeManager>(new Ticking());
         var device = _run.Start(new DeviceDetails());
         _run.Start(new PlayerProfileManager(), device, _run.Start(new DownloadManager()));
         _run.Bus.Register<WeeklyBotLeaderboardStarted>(_ => _told.Add("started"));

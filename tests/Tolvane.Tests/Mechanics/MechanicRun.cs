@@ -54,13 +54,9 @@ public abstract class MechanicRun : IDisposable
             _mechanic.Dispose();
         }
 
-        var mechanic = new T();
-        IManager[] known = [_run.Bus, _run.Files, _run.Assets, Inventory, _user];
-        var all = known.ToDictionary(other => other.GetType());
-        all[typeof(TimeManager)] = _time;
-        mechanic.SetDependencies(all);
+        var mechanic = new T().With();
         _run.Game.Wait(mechanic.Initialize());
-        mechanic.SetSoftDependencies(all);
+        mechanic.SetSoftDependencies(new() { [typeof(TimeManager)] = _time });
         _mechanic = mechanic;
         return mechanic;
     }
@@ -72,20 +68,5 @@ public abstract class MechanicRun : IDisposable
         Game.Time.Advance(seconds - 2);
         _time.IncrementTimeViaCheats(seconds - 2);
         Game.Advance(1, frame: 1);
-    }
-
-    private sealed class Ticking : TimeManager
-    {
-        public override long SecondsSinceGameStart => 0;
-
-        public override Task Initialize() => Task.CompletedTask;
-
-        public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-        {
-        }
-
-        public override long GetSessionStartTime() => 0;
-
-        public override long GetTimeSpentInGame() => 0;
     }
 }

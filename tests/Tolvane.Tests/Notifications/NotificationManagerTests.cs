@@ -85,13 +85,7 @@ public sealed class NotificationManagerTests : IDisposable
     {
         CommonUtil.Native = DispatchProxy.Create<INativePlatform, Phone>();
         ((Phone)CommonUtil.Native).Level = level;
-        var manager = new NotificationManager(_center);
-        manager.SetDependencies(new()
-        {
-            [typeof(CommonPrefsManager)] = _preferences,
-            [typeof(AssetProvider)] = _run.Assets,
-            [typeof(DeviceDetails)] = _run.Start(new DeviceDetails()),
-        });
+        var manager = new NotificationManager(_center).With(_preferences, _run.Start(new DeviceDetails()));
         _run.Game.Finish(manager.Initialize());
         return manager;
     }

@@ -25,8 +25,7 @@ public sealed class SuperUsersTests : IDisposable
         if (document != null)
             File.WriteAllBytes(Path.Combine(folder, user.GamePlayerId + ".json"), System.Text.Encoding.UTF8.GetBytes(document));
 
-        var flags = new SuperUsers();
-        flags.SetDependencies(new Dictionary<Type, IManager> { [typeof(UserDataHandler)] = user });
+        var flags = new SuperUsers().With(user);
         _run.Game.Wait(flags.Initialize());
         if (document == null)
             _run.Game.Advance(1);

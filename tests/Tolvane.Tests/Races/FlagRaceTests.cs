@@ -76,19 +76,4 @@ public sealed class FlagRaceTests : IDisposable
         Assert.Equal([3, 4, 5], new[] { 1, 4, 9 }.Select(new MinMax(3, 5).GetClamped));
         Assert.Equal([0.5f, 0.7f, 1], new[] { 0f, 0.7f, 2 }.Select(new MinMaxFloat(0.5f, 1).GetClamped));
     }
-
-    private sealed class Ticking : TimeManager
-    {
-        public override long SecondsSinceGameStart => 0;
-
-        public override Task Initialize() => Task.CompletedTask;
-
-        public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-        {
-        }
-
-        public override long GetSessionStartTime() => 0;
-
-        public override long GetTimeSpentInGame() => 0;
-    }
 }

@@ -1,5 +1,7 @@
 using Engine.Content;
 using Engine.Scene;
+using Tolvane.Contracts;
+using Tolvane.Core;
 using Tolvane.Grants;
 using Tolvane.Screens;
 using Tolvane.Screens.Host;
@@ -17,6 +19,7 @@ internal sealed class ScreenRun : IDisposable
         bus.Register<ScreenChangedSignal>(signal => Signals.Add($"changed {signal.NewScreen.Name}"));
         bus.Register<ScreenClosedSignal>(signal => Signals.Add($"closed {signal.ScreenBeingClosed.Name}"));
         bus.Register<PopupClosedSignal>(signal => Signals.Add($"closed {signal.PopupBeingClosed.Name} over {signal.ParentScreen.Name}"));
+        DependencyProvider.BindInstance(new GameCallbacksHandler(new SilentGame()));
         Manager = Library.Start(new ScreenManager());
         TestScreen.Log.Clear();
     }

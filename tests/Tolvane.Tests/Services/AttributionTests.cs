@@ -34,8 +34,7 @@ public sealed class AttributionTests : IDisposable
         var game = new GameCallbacksHandler(new SilentGame()) { IsInitComplete = true };
         foreach (var attribution in new[] { _attribution, _attribution, new AttributionWrapper(new LocalAttribution()) })
         {
-            attribution.SetDependencies(new() { [typeof(UserDataHandler)] = user, [typeof(GameCallbacksHandler)] = game });
-            attribution.InitializeMMPSDK();
+            attribution.With(user, game).InitializeMMPSDK();
         }
 
         Assert.Single(_run.Tracks.Rows, row => row.StartsWith("dau_immediate", StringComparison.Ordinal));

@@ -22,8 +22,7 @@ public sealed class ServiceStartTests : IDisposable
     [Fact]
     public void A_part_that_fails_leaves_the_others()
     {
-        var services = new AppServicesWrapper(new BrokenServices());
-        services.SetDependencies(new() { [typeof(UserDataHandler)] = _run.Start(new UserDataHandler()) });
+        var services = new AppServicesWrapper(new BrokenServices()).With(_run.Start(new UserDataHandler()), new Ticking());
         _run.Game.Finish(services.Initialize());
         services.SendGenericEvent("fails");
         Assert.Equal(AppServicesInitializedState.Initialized, AppServicesWrapper.AppServicesInitialized);

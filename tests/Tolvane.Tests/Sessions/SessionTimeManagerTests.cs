@@ -148,8 +148,7 @@ public sealed class SessionTimeManagerTests : IDisposable
 
     private SessionTimeManager Start()
     {
-        var time = DependencyManager.CreateSingletonComponent<SessionTimeManager>();
-        time.SetDependencies(new() { [typeof(CommonDataHandler)] = _run.Files, [typeof(UserDataHandler)] = _user });
+        var time = DependencyManager.CreateSingletonComponent<SessionTimeManager>().With(_user);
         _run.Game.Finish(time.Initialize());
         _run.Game.Frame();
         return time;

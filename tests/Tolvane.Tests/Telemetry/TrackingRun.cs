@@ -44,8 +44,7 @@ internal sealed class TrackingRun : IDisposable
     /// <summary>A new queue, which knows only the file of the former one.</summary>
     public TrackingQueue Start()
     {
-        var queue = new TrackingQueue();
-        queue.SetDependencies(new() { [typeof(UserDataHandler)] = _user, [typeof(GameCallbacksHandler)] = _callbacks });
+        var queue = new TrackingQueue().With(_user, _callbacks, new Ticking());
         DependencyProvider.UnBindInstance(DependencyProvider.TryGetInstance<TrackFileHandler>());
         Saves.Game.Finish(queue.Initialize());
         return queue;

@@ -47,12 +47,7 @@ public sealed class UpdateTests : IDisposable
 
     private StoreUpdateManager Start(Store store)
     {
-        var manager = new StoreUpdateManager(new AndroidNativeUpdateHandler(store));
-        manager.SetDependencies(new()
-        {
-            [typeof(AssetProvider)] = _run.Assets,
-            [typeof(GameCallbacksHandler)] = new GameCallbacksHandler(new SilentGame()),
-        });
+        var manager = new StoreUpdateManager(new AndroidNativeUpdateHandler(store)).With();
         _run.Game.Finish(manager.Initialize());
         return manager;
     }
