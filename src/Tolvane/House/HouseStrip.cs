@@ -13,7 +13,7 @@ public sealed class HouseStrip : Component
     private const float SlideSeconds = 0.3f;
     private const float FadeSeconds = 0.2f;
 
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private SignalBus? _signalBus;
     private HouseMessage? _message;
     private bool _isShown;
 
@@ -59,7 +59,8 @@ public sealed class HouseStrip : Component
         Node.SetActive(true);
         Plate.Rect.AnchoredPosition = new(0, -Node.Rect.Height);
         Tween.AnchoredY(Plate.Rect, 0, SlideSeconds);
-        DependencyProvider.Get<NoAdsManager>().BannerButton = RemoveAds;
+        if (DependencyProvider.TryGetInstance<NoAdsManager>() is { } noAds)
+            noAds.BannerButton = RemoveAds;
     }
 
     public void Hide()
@@ -85,12 +86,13 @@ public sealed class HouseStrip : Component
 
     protected override void OnEnabled()
     {
-        _signalBus.Register<ScreenChangedSignal>(OnScreenChanged);
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<ScreenChangedSignal>(OnScreenChanged);
         if (ScreenManager.GetTopScreenType() is { } screen)
             TabRoom.SetActive(HasRoomOn(screen));
     }
 
-    protected override void OnDisabled() => _signalBus.Unregister<ScreenChangedSignal>(OnScreenChanged);
+    protected override void OnDisabled() => _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
 
     /// <summary>The tab comes out from behind the strip while the tabs of the menus leave.</summary>
     private void OnScreenChanged(ScreenChangedSignal signal)
@@ -105,5 +107,5 @@ public sealed class HouseStrip : Component
     }
 
     private static bool HasRoomOn(Type screen) =>
-        DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(screen) != true;
+        DependencyProvider.TryGetInstance<ScreenManager>()?.Footer?.IsFooterScreen(screen) != true;
 }

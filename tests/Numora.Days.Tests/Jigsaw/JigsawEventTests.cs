@@ -145,7 +145,7 @@ public sealed class JigsawEventTests : PlayedGame
         var never = new JigsawEvent("Never", 5, new JigsawTime(31, 2, 2026, 0, 60), new());
         Session.Game.Host.Content.Register(JigsawConfigAsset.Key, new JigsawConfigAsset(new JigsawConfig { Events = [never] }));
         var jigsaw = new QivJigsawController();
-        Session.Game.Finish(jigsaw.Initialize());
+        Session.Game.Finish(DependencyManager.TryStart(jigsaw, "jigsaw"));
         Assert.False(jigsaw.IsEventTimerActive);
         Assert.False(Session.EndsWell());
     }

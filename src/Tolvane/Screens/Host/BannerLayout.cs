@@ -10,7 +10,7 @@ internal static class BannerLayout
     internal static AdsManager? Ads => DependencyProvider.TryGetInstance<AdsManager>();
 
     /// <summary>Whether the banner shows at this moment.</summary>
-    public static OnBannerToggled Now => new(DependencyProvider.Get<GameCallbacksHandler>().BannerState);
+    public static OnBannerToggled Now => new(DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.BannerState == true);
 
     /// <summary>Draws the edge in that the banner covers; both edges go back where there is none.</summary>
     public static void MakeRoomForBanner(this Rect2D rect, bool hasBanner)

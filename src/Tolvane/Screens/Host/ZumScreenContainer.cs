@@ -9,7 +9,7 @@ namespace Tolvane.Screens.Host;
 /// <summary>Wraps one shown screen: holders for its two parts, room for banner and safe area, groups to fade.</summary>
 public sealed class ZumScreenContainer : Component
 {
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private SignalBus? _signalBus;
 
     public required Node BgContainer { get; init; }
 
@@ -80,10 +80,11 @@ public sealed class ZumScreenContainer : Component
 
     protected override void OnCreated()
     {
-        _signalBus.Register<OnBannerToggled>(DoOnBannerToggled);
+        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
+        _signalBus?.Register<OnBannerToggled>(DoOnBannerToggled);
     }
 
-    protected override void OnDestroyed() => _signalBus.Unregister<OnBannerToggled>(DoOnBannerToggled);
+    protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(DoOnBannerToggled);
 
     private static CanvasGroup GroupOff(Node node) => node.Add<CanvasGroup>(group => group.Enabled = false);
 
