@@ -7,14 +7,6 @@ public sealed partial class HouseOrderTests
 {
     private static readonly string[] Order = ["Engine", "Tolvane", "Numora"];
 
-    /// <summary>Arrows that close a circle and may stay. Add none without need: a type in the wrong folder is the usual cause.</summary>
-    private static readonly string[] KnownCircles =
-    [
-        "Engine.* -> Engine.Hosting", // the running game, which everything is reached from
-        "Engine.Layout -> Engine.Scene",
-        "Engine.Timing -> Engine.Scene",
-    ];
-
     private static readonly string Source = FindSource();
 
     [Fact]
@@ -34,7 +26,6 @@ public sealed partial class HouseOrderTests
             .Where(IsOurs)
             .SelectMany(ArrowsOf)
             .Distinct()
-            .Where(arrow => !IsKnown(arrow))
             .ToLookup(arrow => arrow.From, arrow => arrow.To);
 
         Assert.Empty(arrows.Select(from => FindCircle(from.Key, arrows)).OfType<string>());
@@ -88,9 +79,6 @@ public sealed partial class HouseOrderTests
             .Where(match => match.Groups["project"].Value == parts[0] && match.Groups["folder"].Value is { Length: > 0 } folder && folder != parts[1])
             .Select(match => ($"{parts[0]}.{parts[1]}", $"{parts[0]}.{match.Groups["folder"].Value}"));
     }
-
-    private static bool IsKnown((string From, string To) arrow) =>
-        KnownCircles.Contains($"{arrow.From} -> {arrow.To}") || KnownCircles.Contains($"{arrow.From.Split('.')[0]}.* -> {arrow.To}");
 
     /// <summary>The shortest way from the folder back to itself, or null.</summary>
     private static string? FindCircle(string start, ILookup<string, string> arrows)

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Engine.Hosting;
+using Engine.Running;
 using SDL;
 using static SDL.SDL3;
 
@@ -65,7 +65,7 @@ internal sealed unsafe class AudioDevice : IDisposable
         }
         catch (Exception exception)
         {
-            GameHost.Report(exception, null);
+            Guarded.Report(exception, null);
         }
     }
 

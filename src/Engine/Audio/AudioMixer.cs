@@ -1,4 +1,4 @@
-using Engine.Hosting;
+using Engine.Running;
 
 namespace Engine.Audio;
 
@@ -139,7 +139,7 @@ public sealed class AudioMixer : IDisposable
         catch (Exception exception)
         {
             voice.End();
-            GameHost.Report(exception, voice.Source);
+            Guarded.Report(exception, voice.Source);
         }
     }
 }

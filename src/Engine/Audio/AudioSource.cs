@@ -1,4 +1,4 @@
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 
 namespace Engine.Audio;
@@ -27,20 +27,20 @@ public sealed class AudioSource : Component
     public void Play()
     {
         _voice?.Stop();
-        _voice = Clip == null || !IsActiveAndEnabled ? null : GameHost.Require().Audio.Play(this, Clip, Loop, null);
+        _voice = Clip == null || !IsActiveAndEnabled ? null : Part<AudioMixer>.Require().Play(this, Clip, Loop, null);
     }
 
     /// <summary>Plays beside what sounds already, at the source's volume times the scale.</summary>
     public void PlayOneShot(AudioClip clip, float volumeScale = 1)
     {
         if (IsActiveAndEnabled)
-            GameHost.Require().Audio.Play(this, clip, loop: false, Math.Clamp(Volume, 0, 1) * volumeScale);
+            Part<AudioMixer>.Require().Play(this, clip, loop: false, Math.Clamp(Volume, 0, 1) * volumeScale);
     }
 
     /// <summary>Ends the clip and all one-shots.</summary>
     public void Stop()
     {
-        GameHost.Current?.Audio.Stop(this);
+        Part<AudioMixer>.Current?.Stop(this);
         _voice = null;
     }
 

@@ -1,5 +1,5 @@
 using Engine.Audio;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Timing;
 
 namespace Engine.Content;

@@ -1,4 +1,4 @@
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 
 namespace Engine.Drawing;
@@ -18,7 +18,7 @@ public sealed class Canvas : Component
         set
         {
             _sortingOrder = value;
-            GameHost.Current?.RequestDraw();
+            Part<Stage>.Current?.RequestDraw();
         }
     }
 
@@ -29,7 +29,7 @@ public sealed class Canvas : Component
         set
         {
             _local = value;
-            GameHost.Current?.RequestDraw();
+            Part<Stage>.Current?.RequestDraw();
         }
     }
 }

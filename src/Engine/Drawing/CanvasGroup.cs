@@ -1,3 +1,4 @@
+using Engine.Running;
 using Engine.Scene;
 
 namespace Engine.Drawing;
@@ -20,7 +21,7 @@ public sealed class CanvasGroup : Component
                 return;
 
             _alpha = alpha;
-            Hosting.GameHost.Current?.RequestDraw();
+            Part<Stage>.Current?.RequestDraw();
         }
     }
 
@@ -55,7 +56,7 @@ public sealed class CanvasGroup : Component
 
     private protected override void OnEnabledChanged()
     {
-        Hosting.GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
         if (!_interactable)
             TellBelow(Node);
     }

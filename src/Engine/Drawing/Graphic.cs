@@ -1,5 +1,5 @@
 using Engine.Drawing.Rendering;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 using SkiaSharp;
 
@@ -57,7 +57,7 @@ public abstract class Graphic : Component
     public void Redraw()
     {
         Version++;
-        GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 
     /// <summary>Grows with every change of the picture.</summary>

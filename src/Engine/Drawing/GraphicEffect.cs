@@ -1,3 +1,4 @@
+using Engine.Running;
 using Engine.Scene;
 using SkiaSharp;
 
@@ -31,6 +32,6 @@ public abstract class GraphicEffect : Component
 
         field = value;
         Version++;
-        Hosting.GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 }

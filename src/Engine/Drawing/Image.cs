@@ -1,4 +1,5 @@
 using Engine.Layout;
+using Engine.Scene;
 using SkiaSharp;
 
 namespace Engine.Drawing;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Drawing.Rendering;
-using Engine.Hosting;
+using Engine.Running;
 using SkiaSharp;
 
 namespace Engine.Drawing;

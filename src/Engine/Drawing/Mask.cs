@@ -1,3 +1,4 @@
+using Engine.Running;
 using System.Numerics;
 using Engine.Scene;
 using SkiaSharp;
@@ -37,6 +38,6 @@ public abstract class Mask : Component
 
         field = value;
         Version++;
-        Hosting.GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 }

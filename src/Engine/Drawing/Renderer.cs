@@ -1,3 +1,4 @@
+using Engine.Running;
 using Engine.Drawing.Rendering;
 using Engine.Scene;
 using SkiaSharp;
@@ -227,7 +228,7 @@ public sealed class Renderer : IDisposable
         catch (Exception exception)
         {
             item.Graphic.Shown.FailedVersion = item.Version;
-            Hosting.GameHost.Report(exception, item.Graphic);
+            Guarded.Report(exception, item.Graphic);
         }
 
         canvas.RestoreToCount(depth);

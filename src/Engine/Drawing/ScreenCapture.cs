@@ -1,6 +1,7 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Layout;
+using Engine.Scene;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -12,12 +13,12 @@ public static class ScreenCapture
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    public static SKImage Take() => GameHost.Require().Renderer.Capture();
+    public static SKImage Take() => Part<Renderer>.Require().Capture();
 
     /// <summary>A blurred picture: halved so many times, which is most of the blur, and doubled once, softly.</summary>
     public static SKImage TakeBlurred(int halvings = 4)
     {
-        var picture = GameHost.Require().Renderer.Borrow();
+        var picture = Part<Renderer>.Require().Borrow();
         for (var i = 0; i < halvings; i++)
             picture = Resize(picture, Math.Max(1, picture.Width / 2), Math.Max(1, picture.Height / 2));
         // Without it the large pixels would show.
@@ -29,7 +30,7 @@ public static class ScreenCapture
     /// <summary>The rectangle's place in a capture, in shares from its upper left corner; for <see cref="RawImage.TextureArea"/>.</summary>
     public static SKRect AreaOf(Rect2D rect)
     {
-        var stage = GameHost.Require().Stage;
+        var stage = Part<Stage>.Require();
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
         var upperLeft = stage.ToPixel(new Vector2(corners[1].X, corners[1].Y)) / stage.PixelSize;

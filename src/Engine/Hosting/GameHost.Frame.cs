@@ -1,3 +1,4 @@
+using Engine.Running;
 using Engine.Scene;
 using Engine.Timing;
 
@@ -8,10 +9,9 @@ public sealed partial class GameHost
 {
     private CancellationTokenSource _run = null!;
     private Action? _restart;
-    private bool _drawRequested = true;
     private readonly Cleaning _cleaning = new();
 
-    internal ComponentLoop Components { get; private set; } = null!;
+    internal ComponentLoop Components { get; }
 
     internal FrameTimers Timers { get; private set; } = null!;
 
@@ -22,7 +22,7 @@ public sealed partial class GameHost
     public bool RunsFree { get; set; }
 
     /// <summary>Something visible has changed: the next frame draws.</summary>
-    public void RequestDraw() => _drawRequested = true;
+    public void RequestDraw() => Stage.RequestDraw();
 
     /// <summary>
     /// One frame of the given length. A paused game only runs main-thread continuations.
@@ -47,7 +47,7 @@ public sealed partial class GameHost
         StepMotion();
         MainThread.Pump(); // who awaited the end of a movement goes on before anything is drawn
         Components.LateUpdate();
-        DestroyDue();
+        Stage.DestroyDue(Clock.Time);
         Layout.Run();
         DrawIfNeeded();
         if (Clock.FrameCount == 1)
@@ -68,26 +68,13 @@ public sealed partial class GameHost
         if (Renderer.IsHeld)
             return;
 
-        var isResting = !_drawRequested && !Renderer.IsDue(Clock.Unscaled);
+        var isResting = !Stage.IsDrawRequested && !Renderer.IsDue(Clock.Unscaled);
         _cleaning.Step(isResting);
         if (isResting)
             return;
 
-        _drawRequested = false;
+        Stage.IsDrawRequested = false;
         Draw();
-    }
-
-    private void DestroyDue()
-    {
-        for (var i = _destroyLater.Count - 1; i >= 0; i--)
-        {
-            if (_destroyLater[i].Due > Clock.Time)
-                continue;
-
-            var node = _destroyLater[i].Node;
-            _destroyLater.RemoveAt(i);
-            node.DestroyNow();
-        }
     }
 
     private void RestartNow()
@@ -105,9 +92,8 @@ public sealed partial class GameHost
         _run = new CancellationTokenSource();
         MainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(MainThread);
-        Components ??= new ComponentLoop();
-        Routines = new RoutineRunner(Clock);
-        Timers = new FrameTimers(Clock);
+        Routines = Part<RoutineRunner>.Set(new RoutineRunner(Clock));
+        Timers = Part<FrameTimers>.Set(new FrameTimers(Clock));
         BeginServices();
     }
 
@@ -117,6 +103,5 @@ public sealed partial class GameHost
         EndServices();
         Timers.CancelAll();
         MainThread.Close();
-        _destroyLater.Clear();
     }
 }

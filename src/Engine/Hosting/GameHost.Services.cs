@@ -3,6 +3,7 @@ using Engine.Content;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Motion;
+using Engine.Running;
 using Engine.Typography;
 
 namespace Engine.Hosting;
@@ -10,15 +11,13 @@ namespace Engine.Hosting;
 /// <summary>The parts of the stage that draw, listen, move, sound and load.</summary>
 public sealed partial class GameHost
 {
-    private InputSystem? _input;
+    public InputSystem Input { get; }
 
-    public InputSystem Input => _input ??= new InputSystem(this);
+    public Renderer Renderer { get; }
 
-    public Renderer Renderer { get; } = new();
+    public Fonts Fonts { get; }
 
-    public Fonts Fonts => field ??= new Fonts(Path.Combine(ContentFolder, "font"), Path.Combine(ContentFolder, "art"));
-
-    public AudioMixer Audio { get; } = new();
+    public AudioMixer Audio { get; }
 
     public IContentSystem Content { get; private set; } = null!;
 
@@ -29,7 +28,7 @@ public sealed partial class GameHost
 
     private void BeginServices()
     {
-        Motion = new MotionRunner(Clock, Life);
+        Motion = Part<MotionRunner>.Set(new MotionRunner(Clock, () => Life.IsFocused));
         Content = new ContentSystem(ContentFolder, worksAtOnce: () => _options.Headless && !Renderer.MakesAhead);
         if (!_options.Headless)
             Audio.OpenDevice(Errors);

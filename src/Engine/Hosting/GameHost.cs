@@ -1,6 +1,10 @@
-using Engine.Layout;
+using Engine.Audio;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Running;
 using Engine.Scene;
 using Engine.Timing;
+using Engine.Typography;
 
 namespace Engine.Hosting;
 
@@ -11,7 +15,6 @@ namespace Engine.Hosting;
 public sealed partial class GameHost : IDisposable
 {
     private readonly HostOptions _options;
-    private readonly List<(Node Node, double Due)> _destroyLater = [];
     private readonly SynchronizationContext? _formerContext;
 
     public GameHost(HostOptions? options = null)
@@ -23,9 +26,15 @@ public sealed partial class GameHost : IDisposable
         _options = options ?? new HostOptions();
         _formerContext = SynchronizationContext.Current;
         Errors = _options.Errors;
-        Clock = new GameClock(_options.Time);
+        Clock = Part<GameClock>.Set(new GameClock(_options.Time));
         Life = new LifeCycle(Clock);
-        Stage = new Stage();
+        Layout = Part<LayoutManager>.Set(new LayoutManager());
+        Components = Part<ComponentLoop>.Set(new ComponentLoop());
+        Stage = Part<Stage>.Set(new Stage());
+        Renderer = Part<Renderer>.Set(new Renderer());
+        Audio = Part<AudioMixer>.Set(new AudioMixer());
+        Input = Part<InputSystem>.Set(new InputSystem(Stage, Layout, Clock, Renderer));
+        Fonts = Part<Fonts>.Set(new Fonts(Path.Combine(ContentFolder, "font"), Path.Combine(ContentFolder, "art")));
         BeginRun();
     }
 
@@ -34,7 +43,11 @@ public sealed partial class GameHost : IDisposable
 
     public static GameHost? Current { get; private set; }
 
-    public IErrorSink Errors { get; set; }
+    public IErrorSink Errors
+    {
+        get;
+        set => field = Part<IErrorSink>.Set(value);
+    }
 
     public GameClock Clock { get; }
 
@@ -43,7 +56,7 @@ public sealed partial class GameHost : IDisposable
 
     public Stage Stage { get; }
 
-    public LayoutManager Layout { get; } = new();
+    public LayoutManager Layout { get; }
 
     public RoutineRunner Routines { get; private set; } = null!;
 
@@ -66,13 +79,7 @@ public sealed partial class GameHost : IDisposable
 
     public static GameHost Require() => Current ?? throw new InvalidOperationException("No game is running.");
 
-    public static void Report(Exception exception, object? source)
-    {
-        if (exception is OperationCanceledException)
-            return;
-
-        (Current?.Errors ?? new ConsoleErrorSink()).Report(exception, source);
-    }
+    public static void Report(Exception exception, object? source) => Guarded.Report(exception, source);
 
     /// <summary>
     /// Ends this run and begins the next in the same process: every scene that does not persist, every routine, tween
@@ -90,8 +97,7 @@ public sealed partial class GameHost : IDisposable
         Stage.Clear(includingPersistent: true);
         DisposeServices();
         Current = null;
+        Parts.Forget();
         SynchronizationContext.SetSynchronizationContext(_formerContext);
     }
-
-    internal void DestroyLater(Node node, float delay) => _destroyLater.Add((node, Clock.Time + delay));
 }

@@ -1,3 +1,4 @@
+using Engine.Running;
 using Engine.Timing;
 
 namespace Engine.Hosting;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 
 namespace Engine.Input;
@@ -88,7 +88,7 @@ internal sealed class HitTester(Stage stage)
         catch (Exception exception)
         {
             component.Enabled = false;
-            GameHost.Report(exception, component);
+            Guarded.Report(exception, component);
             return true;
         }
     }

@@ -1,3 +1,4 @@
+using Engine.Running;
 using System.Numerics;
 using Engine.Scene;
 
@@ -23,7 +24,7 @@ public sealed partial class InputSystem
     public List<Func<KeyPress, bool>> KeyHandlers { get; } = [];
 
     /// <summary>Who gets the keys.</summary>
-    public KeyboardFocus Focus => field ??= new KeyboardFocus(_host);
+    public KeyboardFocus Focus => field ??= new KeyboardFocus(this, _stage);
 
     private void HandleKeys(in RawInput input)
     {
@@ -73,8 +74,8 @@ public sealed partial class InputSystem
 
     private void Scroll(Vector2 turn)
     {
-        var from = Focus.Current?.Node ?? HitTest(_host.Stage.Size / 2);
-        _router.Wheel(from, new PointerEvent { Position = _host.Stage.Size / 2, Scroll = turn, Hit = from });
+        var from = Focus.Current?.Node ?? HitTest(_stage.Size / 2);
+        _router.Wheel(from, new PointerEvent { Position = _stage.Size / 2, Scroll = turn, Hit = from });
     }
 
     private static void Type(ITextTarget target, RawKind kind, string text, int caret)
@@ -116,7 +117,7 @@ public sealed partial class InputSystem
         }
         catch (Exception exception)
         {
-            Hosting.GameHost.Report(exception, handler.Target);
+            Guarded.Report(exception, handler.Target);
             return true;
         }
     }

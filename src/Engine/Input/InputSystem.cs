@@ -1,6 +1,8 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Drawing;
+using Engine.Running;
 using Engine.Scene;
+using Engine.Timing;
 
 namespace Engine.Input;
 
@@ -9,7 +11,10 @@ namespace Engine.Input;
 /// </summary>
 public sealed partial class InputSystem
 {
-    private readonly GameHost _host;
+    private readonly Stage _stage;
+    private readonly LayoutManager _layout;
+    private readonly GameClock _clock;
+    private readonly Renderer _renderer;
     private readonly InputQueue _queue = new();
     private readonly TouchList _touches = new();
     private readonly List<Pointer> _pointers = [];
@@ -18,10 +23,13 @@ public sealed partial class InputSystem
     private bool _interrupted;
     private long _seenDraws;
 
-    internal InputSystem(GameHost host)
+    internal InputSystem(Stage stage, LayoutManager layout, GameClock clock, Renderer renderer)
     {
-        _host = host;
-        _hits = new HitTester(host.Stage);
+        _stage = stage;
+        _layout = layout;
+        _clock = clock;
+        _renderer = renderer;
+        _hits = new HitTester(stage);
         _router = new PointerRouter(_hits);
     }
 
@@ -53,7 +61,7 @@ public sealed partial class InputSystem
     /// <summary>The topmost node that the pointer would hit, or null.</summary>
     public Node? HitTest(Vector2 position)
     {
-        _host.Layout.Run();
+        _layout.Run();
         return _hits.Find(position);
     }
 
@@ -86,7 +94,7 @@ public sealed partial class InputSystem
             _router.DropLost(pointer);
         var count = _queue.Count;
         if (count > 0)
-            LastUsed = _host.Clock.Unscaled;
+            LastUsed = _clock.Unscaled;
         var handled = 0;
         while (handled < count && !MustWait(_queue[handled]))
             TryHandle(_queue[handled++]);
@@ -117,13 +125,13 @@ public sealed partial class InputSystem
         }
         catch (Exception exception)
         {
-            GameHost.Report(exception, this);
+            Guarded.Report(exception, this);
         }
     }
 
     private void Handle(in RawInput input)
     {
-        _host.Layout.Run();
+        _layout.Run();
         switch (input.Kind)
         {
             case RawKind.MouseLeft:
@@ -197,8 +205,8 @@ public sealed partial class InputSystem
     // What lies under a resting mouse changes when the picture does.
     private void LookAgain()
     {
-        var changed = _seenDraws != _host.Renderer.DrawCount;
-        _seenDraws = _host.Renderer.DrawCount;
+        var changed = _seenDraws != _renderer.DrawCount;
+        _seenDraws = _renderer.DrawCount;
         Focus.Refresh(changed);
         if (!Enabled || !changed)
             return;

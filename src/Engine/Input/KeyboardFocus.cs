@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 
 namespace Engine.Input;
@@ -10,10 +10,15 @@ namespace Engine.Input;
 /// </summary>
 public sealed class KeyboardFocus
 {
-    private readonly GameHost _host;
+    private readonly InputSystem _input;
+    private readonly Stage _stage;
     private FocusRing? _ring;
 
-    internal KeyboardFocus(GameHost host) => _host = host;
+    internal KeyboardFocus(InputSystem input, Stage stage)
+    {
+        _input = input;
+        _stage = stage;
+    }
 
     /// <summary>The component that gets the keys, an <see cref="IFocusable"/>, or null.</summary>
     public Component? Current { get; private set; }
@@ -117,7 +122,7 @@ public sealed class KeyboardFocus
         }
 
         if (Current != null && showRing)
-            (_ring ??= FocusRing.Create(_host.Stage)).Show(Current.Node, RingStyle);
+            (_ring ??= FocusRing.Create(_stage)).Show(Current.Node, RingStyle);
         else
             _ring?.Hide();
     }
@@ -133,7 +138,7 @@ public sealed class KeyboardFocus
         }
         catch (Exception exception)
         {
-            GameHost.Report(exception, target);
+            Guarded.Report(exception, target);
             return true;
         }
     }
@@ -141,7 +146,7 @@ public sealed class KeyboardFocus
     private List<Component> Collect()
     {
         var found = new List<Component>();
-        foreach (var focusable in _host.Stage.Root.GetAllInChildren<IFocusable>())
+        foreach (var focusable in _stage.Root.GetAllInChildren<IFocusable>())
             if (focusable is Component { IsActiveAndEnabled: true } component && focusable.CanFocus)
                 found.Add(component);
         return found;
@@ -159,7 +164,7 @@ public sealed class KeyboardFocus
     }
 
     private bool IsHit(Node node) =>
-        _host.Input.HitTest(Centre(node)) is { } hit && (hit == node || hit.IsChildOf(node));
+        _input.HitTest(Centre(node)) is { } hit && (hit == node || hit.IsChildOf(node));
 
     private static Vector2 Centre(Component component) => Centre(component.Node);
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 
 namespace Engine.Input;
@@ -120,7 +120,7 @@ internal sealed partial class PointerRouter
             }
             catch (Exception exception)
             {
-                GameHost.Report(exception, component);
+                Guarded.Report(exception, component);
             }
         }
     }

@@ -1,3 +1,5 @@
+using Engine.Scene;
+
 namespace Engine.Layout;
 
 /// <summary>Sizes given by hand; -1 leaves a value to the node's other components.</summary>

@@ -1,3 +1,5 @@
+using Engine.Scene;
+
 namespace Engine.Layout;
 
 /// <summary>Room between a rectangle's edges and its content.</summary>

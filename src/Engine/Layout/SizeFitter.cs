@@ -1,3 +1,5 @@
+using Engine.Scene;
+
 namespace Engine.Layout;
 
 /// <summary>Gives the node the size that its content prefers.</summary>

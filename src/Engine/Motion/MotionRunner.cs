@@ -1,4 +1,4 @@
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 using Engine.Timing;
 
@@ -8,7 +8,7 @@ namespace Engine.Motion;
 /// Advances tweens, sequences and feedback players once a frame, oldest first. In a window without focus the endless ones
 /// hold still: nobody looks, and the machine may rest.
 /// </summary>
-internal sealed class MotionRunner(GameClock clock, LifeCycle life)
+internal sealed class MotionRunner(GameClock clock, Func<bool> isFocused)
 {
     private readonly List<(IMotion Motion, long Frame)> _running = [];
 
@@ -26,7 +26,7 @@ internal sealed class MotionRunner(GameClock clock, LifeCycle life)
 
         var count = _running.Count;
         for (var i = 0; i < count && i < _running.Count; i++)
-            if (!_running[i].Motion.IsOver && _running[i].Frame < clock.FrameCount && (life.IsFocused || !_running[i].Motion.IsEndless))
+            if (!_running[i].Motion.IsOver && _running[i].Frame < clock.FrameCount && (isFocused() || !_running[i].Motion.IsEndless))
                 Advance(_running[i].Motion);
         _running.RemoveAll(static entry => entry.Motion.IsOver);
     }
@@ -56,7 +56,7 @@ internal sealed class MotionRunner(GameClock clock, LifeCycle life)
         catch (Exception exception)
         {
             motion.Stop();
-            GameHost.Report(exception, motion.Owner);
+            Guarded.Report(exception, motion.Owner);
         }
     }
 }

@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 using Engine.Timing;
 
@@ -175,7 +175,7 @@ public abstract class Movement : IMotion
 
     private protected bool IsEndless => _cycles < 0;
 
-    private protected static MotionRunner Runner => GameHost.Require().Motion;
+    private protected static MotionRunner Runner => Part<MotionRunner>.Require();
 
     private static void RunFor(EngineObject owner, Action action)
     {

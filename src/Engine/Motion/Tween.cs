@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Audio;
 using Engine.Drawing;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Layout;
 using Engine.Scene;
 using SkiaSharp;
@@ -108,7 +108,7 @@ public static class Tween
             to, seconds, ease, delay);
 
     /// <summary>Ends every movement of the owner without completion.</summary>
-    public static void StopAll(EngineObject owner) => GameHost.Current?.Motion.StopAll(owner);
+    public static void StopAll(EngineObject owner) => Part<MotionRunner>.Current?.StopAll(owner);
 
     internal static Movement Number(
         EngineObject owner, object target, MovedProperties writes, Func<float> get, Action<float> set, float to,

@@ -1,5 +1,5 @@
 using System.Collections;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Timing;
 
 namespace Engine.Scene;
@@ -39,9 +39,9 @@ public abstract class Component : EngineObject
     internal bool Started { get; set; }
 
     /// <summary>Starts a routine; it runs to its first wait at once and ends with the component or its node.</summary>
-    public Routine StartRoutine(IEnumerator steps) => GameHost.Require().Routines.Start(this, steps);
+    public Routine StartRoutine(IEnumerator steps) => Part<RoutineRunner>.Require().Start(this, steps, canRun: !IsDestroyed && Node.ActiveInHierarchy);
 
-    public void StopRoutines() => GameHost.Current?.Routines.StopAll(this);
+    public void StopRoutines() => Part<RoutineRunner>.Current?.StopAll(this);
 
     public void Destroy()
     {
@@ -124,8 +124,8 @@ public abstract class Component : EngineObject
             return;
 
         _effective = on;
-        GameHost.Current?.Components.StateChanged(this, on);
-        GameHost.Current?.RequestDraw();
+        Part<ComponentLoop>.Current?.StateChanged(this, on);
+        Part<Stage>.Current?.RequestDraw();
         if (on)
         {
             Guard(OnEnabled);

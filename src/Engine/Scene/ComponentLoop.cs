@@ -1,3 +1,4 @@
+using Engine.Running;
 using System.Collections.Concurrent;
 using System.Reflection;
 
@@ -111,7 +112,7 @@ internal sealed class ComponentLoop
         }
         catch (Exception exception)
         {
-            Hosting.GameHost.Report(exception, component);
+            Guarded.Report(exception, component);
         }
     }
 

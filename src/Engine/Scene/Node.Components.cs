@@ -1,4 +1,3 @@
-using Engine.Layout;
 
 namespace Engine.Scene;
 

@@ -1,6 +1,6 @@
 using System.Runtime.ExceptionServices;
-using Engine.Hosting;
-using Engine.Layout;
+using Engine.Running;
+using Engine.Timing;
 
 namespace Engine.Scene;
 
@@ -95,7 +95,7 @@ public sealed partial class Node : EngineObject
         LayoutManager.ChildrenChanged(former);
         LayoutManager.ChildrenChanged(parent);
         RefreshActive();
-        GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 
     public bool IsChildOf(Node other)
@@ -129,7 +129,7 @@ public sealed partial class Node : EngineObject
         if (IsDestroyed)
             return;
         if (delay > 0)
-            GameHost.Require().DestroyLater(this, delay);
+            Part<Stage>.Require().DestroyLater(this, Part<GameClock>.Require().Time + delay);
         else
             DestroyNow();
     }
@@ -155,7 +155,7 @@ public sealed partial class Node : EngineObject
         former?._children.Remove(this);
         LayoutManager.ChildrenChanged(former);
         _parent = null;
-        GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 
     /// <summary>True once the node is destroyed. Who goes on with it has missed that: the first time is reported.</summary>
@@ -165,7 +165,7 @@ public sealed partial class Node : EngineObject
         {
             _isMisuseTold = true;
             var misuse = new InvalidOperationException($"'{Name}' is destroyed and cannot be changed any more.");
-            GameHost.Report(ExceptionDispatchInfo.SetCurrentStackTrace(misuse), this);
+            Guarded.Report(ExceptionDispatchInfo.SetCurrentStackTrace(misuse), this);
         }
 
         return IsDestroyed;
@@ -187,7 +187,7 @@ public sealed partial class Node : EngineObject
         siblings.RemoveAt(from);
         siblings.Insert(to, this);
         LayoutManager.ChildrenChanged(_parent);
-        GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 
     private void RefreshActive()
@@ -199,7 +199,7 @@ public sealed partial class Node : EngineObject
         ActiveInHierarchy = active;
         if (active)
             LayoutManager.Activated(this);
-        GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
         // Callbacks may add, move or destroy: walk copies, and stop when the state has turned meanwhile.
         foreach (var component in _components.ToArray())
             if (ActiveInHierarchy == active)

@@ -1,3 +1,4 @@
+using Engine.Running;
 using System.Numerics;
 
 namespace Engine.Scene;
@@ -12,6 +13,7 @@ public sealed class Stage
     private const float WidestShape = 3 / 4f;
 
     private readonly List<SceneRoot> _scenes = [];
+    private readonly List<(Node Node, double Due)> _leaving = [];
     private readonly Node _root = new("Stage") { IsStageRoot = true };
     private Vector2 _reference = new(1179, 2556);
     private Vector2 _pixels = new(1179, 2556);
@@ -64,6 +66,8 @@ public sealed class Stage
 
     public IReadOnlyList<SceneRoot> Scenes => _scenes;
 
+    internal bool IsDrawRequested { get; set; } = true;
+
     /// <summary>Where new root objects go.</summary>
     public SceneRoot? ActiveScene { get; private set; }
 
@@ -82,6 +86,9 @@ public sealed class Stage
     /// <summary>The pixel that shows a place of the canvas.</summary>
     public Vector2 ToPixel(Vector2 position) => new Vector2(position.X + Sides, Size.Y - position.Y) * PixelScale;
 
+    /// <summary>Something visible has changed: the next frame draws.</summary>
+    public void RequestDraw() => IsDrawRequested = true;
+
     public void SetActiveScene(SceneRoot scene) => ActiveScene = scene;
 
     public void Unload(SceneRoot scene)
@@ -98,8 +105,24 @@ public sealed class Stage
     /// <summary>The first active node with the tag.</summary>
     public Node? FindByTag(string tag) => FindByTag(_root, tag);
 
+    internal void DestroyLater(Node node, double due) => _leaving.Add((node, due));
+
+    internal void DestroyDue(double now)
+    {
+        for (var i = _leaving.Count - 1; i >= 0; i--)
+        {
+            if (_leaving[i].Due > now)
+                continue;
+
+            var node = _leaving[i].Node;
+            _leaving.RemoveAt(i);
+            node.DestroyNow();
+        }
+    }
+
     internal void Clear(bool includingPersistent)
     {
+        _leaving.Clear();
         foreach (var scene in _scenes.ToArray())
             if (includingPersistent || !scene.Persistent)
                 Unload(scene);
@@ -128,8 +151,8 @@ public sealed class Stage
         // Whole pixels on both sides; what is left of one belongs to the canvas, not to a dark line at its edge.
         Size = room with { X = room.X - 2 * Sides };
         _root.Rect.SizeDelta = Size;
-        Hosting.GameHost.Current?.RequestDraw();
-        Hosting.Guarded.RunAll(Resized, this);
+        RequestDraw();
+        Guarded.RunAll(Resized, this);
     }
 }
 

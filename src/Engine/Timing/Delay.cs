@@ -1,4 +1,4 @@
-using Engine.Hosting;
+using Engine.Running;
 
 namespace Engine.Timing;
 
@@ -23,5 +23,5 @@ public static class Delay
     /// <summary>Until the condition holds, tested once a frame.</summary>
     public static Task Until(Func<bool> condition, CancellationToken token = default) => Timers.Until(condition, token);
 
-    private static FrameTimers Timers => GameHost.Require().Timers;
+    private static FrameTimers Timers => Part<FrameTimers>.Require();
 }

@@ -1,3 +1,4 @@
+using Engine.Running;
 using System.Collections.Concurrent;
 
 namespace Engine.Timing;
@@ -47,7 +48,7 @@ public sealed class MainThread : SynchronizationContext
             }
             catch (Exception exception)
             {
-                Hosting.GameHost.Report(exception, null);
+                Guarded.Report(exception, null);
             }
         }
     }

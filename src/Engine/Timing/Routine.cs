@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Scene;
 
 namespace Engine.Timing;
 
@@ -9,14 +8,14 @@ public sealed class Routine
     private readonly Stack<IEnumerator> _steps = new();
     private Wait? _wait;
 
-    internal Routine(Component owner, IEnumerator steps, long firstFrame)
+    internal Routine(object owner, IEnumerator steps, long firstFrame)
     {
         Owner = owner;
         FirstFrame = firstFrame;
         _steps.Push(steps);
     }
 
-    public Component Owner { get; }
+    public object Owner { get; }
 
     public bool IsRunning { get; private set; } = true;
 

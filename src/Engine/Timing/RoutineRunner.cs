@@ -1,5 +1,5 @@
+using Engine.Running;
 using System.Collections;
-using Engine.Scene;
 
 namespace Engine.Timing;
 
@@ -8,10 +8,12 @@ public sealed class RoutineRunner(GameClock clock)
 {
     private readonly List<Routine> _running = [];
 
-    internal Routine Start(Component owner, IEnumerator steps)
+    /// <param name="owner">Whose end is the routine's, too.</param>
+    /// <param name="canRun">False ends it before its first step.</param>
+    internal Routine Start(object owner, IEnumerator steps, bool canRun)
     {
         var routine = new Routine(owner, steps, clock.FrameCount);
-        if (owner.IsDestroyed || !owner.Node.ActiveInHierarchy)
+        if (!canRun)
         {
             routine.Stop();
             return routine;
@@ -23,7 +25,7 @@ public sealed class RoutineRunner(GameClock clock)
         return routine;
     }
 
-    internal void StopAll(Component owner)
+    internal void StopAll(object owner)
     {
         foreach (var routine in _running)
             if (routine.Owner == owner)
@@ -51,7 +53,7 @@ public sealed class RoutineRunner(GameClock clock)
         catch (Exception exception)
         {
             routine.Stop();
-            Hosting.GameHost.Report(exception, routine.Owner);
+            Guarded.Report(exception, routine.Owner);
         }
     }
 }

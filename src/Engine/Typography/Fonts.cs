@@ -1,3 +1,4 @@
+using Engine.Running;
 using SkiaSharp;
 
 namespace Engine.Typography;
@@ -36,7 +37,7 @@ public sealed class Fonts(string folder, string pictures)
         var path = Path.Combine(folder, $"NumoraRound-{weight}.ttf");
         var typeface = File.Exists(path) ? SKTypeface.FromFile(path) : null;
         if (typeface == null)
-            Hosting.GameHost.Current?.Errors.Log($"The font '{path}' is missing; a font of the system takes its place.");
+            Part<IErrorSink>.Current?.Log($"The font '{path}' is missing; a font of the system takes its place.");
         return typeface ?? _system.Any();
     }
 }

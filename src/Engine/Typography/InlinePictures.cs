@@ -1,3 +1,4 @@
+using Engine.Running;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -33,7 +34,7 @@ internal sealed class InlinePictures(string folder)
         catch (Exception exception) when (exception is IOException or InvalidDataException)
         {
             _failed[number] = true;
-            Hosting.GameHost.Current?.Errors.Log($"The picture '{Names[number]}' of a text cannot be read: {exception.Message}");
+            Part<IErrorSink>.Current?.Log($"The picture '{Names[number]}' of a text cannot be read: {exception.Message}");
             return null;
         }
     }

@@ -1,5 +1,5 @@
 using Engine.Drawing;
-using Engine.Hosting;
+using Engine.Running;
 using SkiaSharp;
 
 namespace Engine.Typography;
@@ -205,7 +205,7 @@ public partial class TextLabel
     {
         var side = glyph.Glyph.Advance * glyph.Size;
         var middle = glyph.Y - TextSetter.HalfCapital * glyph.Size;
-        var picture = GameHost.Require().Fonts.Pictures.Find(glyph.Glyph.Span.Sprite, glyph.Glyph.Span.Colour ?? Colour);
+        var picture = Part<Fonts>.Require().Pictures.Find(glyph.Glyph.Span.Sprite, glyph.Glyph.Span.Colour ?? Colour);
         picture?.Draw(
             canvas, SKRect.Create(glyph.X, middle - side / 2, side, side), SKColors.White.WithAlpha(ToByte(alpha)), pixelScale);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Layout;
+using Engine.Scene;
 
 namespace Engine.Typography;
 
@@ -60,7 +61,7 @@ public partial class TextLabel : ILayoutElement
     float ILayoutElement.FlexibleSize(Axis axis) => -1;
 
     private ShapedText Shaped =>
-        _shaped ??= TextShaper.Shape(_text, GameHost.Require().Fonts, new ShapeStyle(_weight, _proportionalFigures, _richText));
+        _shaped ??= TextShaper.Shape(_text, Part<Fonts>.Require(), new ShapeStyle(_weight, _proportionalFigures, _richText));
 
     private TypesetText Set
     {

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Layout;
+using Engine.Scene;
 using SkiaSharp;
 
 namespace Engine.Typography;

@@ -1,5 +1,5 @@
 using Engine.Drawing;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Input;
 using Engine.Scene;
 

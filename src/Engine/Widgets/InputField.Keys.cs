@@ -1,4 +1,4 @@
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Input;
 
 namespace Engine.Widgets;
@@ -31,7 +31,7 @@ public sealed partial class InputField
                 break;
             case Key.Escape:
                 Text = _before;
-                GameHost.Require().Input.Focus.Clear();
+                Part<InputSystem>.Require().Focus.Clear();
                 Cancelled?.Invoke();
                 break;
             default:
@@ -45,7 +45,7 @@ public sealed partial class InputField
 
     private void Command(Key key)
     {
-        var clipboard = GameHost.Require().Input.Clipboard;
+        var clipboard = Part<InputSystem>.Require().Clipboard;
         if (key is Key.C or Key.X && _edited.Selected.Length > 0)
             clipboard.Text = _edited.Selected;
 
@@ -61,6 +61,6 @@ public sealed partial class InputField
     {
         Submitted?.Invoke(Text);
         if (IsEditing)
-            GameHost.Require().Input.Focus.Clear();
+            Part<InputSystem>.Require().Focus.Clear();
     }
 }

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Hosting;
+using Engine.Input;
+using Engine.Running;
 using Engine.Scene;
+using Engine.Timing;
 using SkiaSharp;
 
 namespace Engine.Widgets;
@@ -35,7 +37,7 @@ public sealed partial class InputField
             return;
 
         var former = IsCaretLit;
-        _blink += GameHost.Require().Clock.UnscaledDelta;
+        _blink += Part<GameClock>.Require().UnscaledDelta;
         if (IsCaretLit != former)
             _marks.Redraw();
     }
@@ -98,7 +100,7 @@ public sealed partial class InputField
     {
         var rect = Label.Node.Parent!.Rect;
         var corner = rect.LocalToWorld(new Vector3(rect.LocalBounds.Min, 0));
-        GameHost.Require().Input.TextInput?.Begin(
+        Part<InputSystem>.Require().TextInput?.Begin(
             new Vector2(corner.X, corner.Y), rect.Size, Math.Clamp(Label.CaretAt(ShownCaret) + _shift, 0, rect.Width));
     }
 

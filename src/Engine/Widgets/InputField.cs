@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Input;
 using Engine.Scene;
 using Engine.Typography;
@@ -70,7 +70,7 @@ public sealed partial class InputField : Component, IPointerDown, IDrag, IFocusa
     /// <summary>Begins typing with everything selected.</summary>
     public void Edit()
     {
-        GameHost.Require().Input.Focus.Set(this);
+        Part<InputSystem>.Require().Focus.Set(this);
         _edited.SelectAll();
         Show();
     }
@@ -80,7 +80,7 @@ public sealed partial class InputField : Component, IPointerDown, IDrag, IFocusa
         if (!CanFocus)
             return;
 
-        GameHost.Require().Input.Focus.Set(this);
+        Part<InputSystem>.Require().Focus.Set(this);
         _edited.MoveTo(IndexAt(e.Position), select: false);
         Show();
     }
@@ -101,7 +101,7 @@ public sealed partial class InputField : Component, IPointerDown, IDrag, IFocusa
         if (focused)
             _before = Text;
         else
-            GameHost.Require().Input.TextInput?.End();
+            Part<InputSystem>.Require().TextInput?.End();
         Show();
         if (!focused)
             Ended?.Invoke(Text);

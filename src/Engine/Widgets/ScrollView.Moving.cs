@@ -1,5 +1,6 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
+using Engine.Timing;
 
 namespace Engine.Widgets;
 
@@ -38,7 +39,7 @@ public sealed partial class ScrollView
 
     protected internal override void OnLateUpdate()
     {
-        var clock = GameHost.Require().Clock;
+        var clock = Part<GameClock>.Require();
         if (clock.UnscaledDelta <= 0)
             return;
 

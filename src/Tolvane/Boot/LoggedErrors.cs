@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Running;
 using Tolvane.Common;
 
 namespace Tolvane.Boot;

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
+using Engine.Timing;
 using SkiaSharp;
 
 namespace Engine.Drawing.Particles;
@@ -125,7 +126,7 @@ public sealed partial class ParticleEmitter : Graphic
         if (!IsPlaying)
             return;
 
-        var seconds = GameHost.Require().Clock.Delta;
+        var seconds = Part<GameClock>.Require().Delta;
         Move(seconds);
         if (_emitting)
             EmitOver(seconds);

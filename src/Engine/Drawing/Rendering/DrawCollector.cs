@@ -1,3 +1,4 @@
+using Engine.Running;
 using Engine.Scene;
 using SkiaSharp;
 
@@ -139,7 +140,7 @@ internal sealed class DrawCollector
         catch (Exception exception)
         {
             if (graphic.Shown.FailedVersion != graphic.Version)
-                Hosting.GameHost.Report(exception, graphic);
+                Guarded.Report(exception, graphic);
             graphic.Shown.FailedVersion = graphic.Version;
             return 0;
         }

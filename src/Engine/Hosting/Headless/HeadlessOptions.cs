@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Running;
 
 namespace Engine.Hosting.Headless;
 

@@ -1,3 +1,5 @@
+using Engine.Running;
+
 namespace Engine.Hosting.Headless;
 
 /// <summary>Keeps what nobody caught, for a test to look at.</summary>

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
 
 namespace Engine.Motion.Feedbacks;
 
@@ -89,7 +89,7 @@ public sealed partial class FeedbackPlayer
 
         HasPlayed = true;
         _run = new FeedbackRun(this, new FeedbackSchedule(_steps, backwards), position, intensity);
-        GameHost.Require().Motion.Add(_run);
+        Part<MotionRunner>.Require().Add(_run);
         _run.MoveTo(0);
     }
 }

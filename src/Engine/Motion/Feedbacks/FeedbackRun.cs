@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.Hosting;
+using Engine.Running;
 using Engine.Scene;
 using Engine.Timing;
 
@@ -92,7 +92,7 @@ internal sealed class FeedbackRun(FeedbackPlayer player, FeedbackSchedule schedu
         catch (Exception exception)
         {
             entry.GiveUp();
-            GameHost.Report(exception, player);
+            Guarded.Report(exception, player);
         }
     }
 }

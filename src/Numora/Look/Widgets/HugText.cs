@@ -42,7 +42,7 @@ internal sealed class HugText : Component
             width = label.PreferredSize().X;
         }
 
-        Node.Rect.SetSize(Engine.Layout.Axis.Horizontal, Math.Clamp(width + 2 * Padding, MinWidth, MaxWidth));
+        Node.Rect.SetSize(Axis.Horizontal, Math.Clamp(width + 2 * Padding, MinWidth, MaxWidth));
         _fitting = false;
     }
 }

@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine.Hosting;
 using Engine.Layout;
 using Engine.Motion;
+using Engine.Scene;
 using Engine.Timing;
 using Tolvane.Containers;
 

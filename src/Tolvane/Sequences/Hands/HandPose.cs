@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Layout;
 using Engine.Motion;
+using Engine.Scene;
 
 namespace Tolvane.Sequences.Hands;
 

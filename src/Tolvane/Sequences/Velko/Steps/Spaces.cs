@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Layout;
+using Engine.Scene;
 
 namespace Tolvane.Sequences.Velko.Steps;
 

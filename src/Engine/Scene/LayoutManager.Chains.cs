@@ -1,7 +1,6 @@
-using Engine.Hosting;
-using Engine.Scene;
+using Engine.Running;
 
-namespace Engine.Layout;
+namespace Engine.Scene;
 
 /// <summary>Which nodes are laid out together, and who hears of a new size.</summary>
 public sealed partial class LayoutManager
@@ -12,7 +11,7 @@ public sealed partial class LayoutManager
     /// <summary>The node has, or may have, another size.</summary>
     internal static void Resized(Node node)
     {
-        if (GameHost.Current?.Layout is not { } layout)
+        if (Part<LayoutManager>.Current is not { } layout)
             return;
 
         layout.Note(node);
@@ -20,7 +19,7 @@ public sealed partial class LayoutManager
     }
 
     /// <summary>Its components have not heard of sizes set while it was off.</summary>
-    internal static void Activated(Node node) => GameHost.Current?.Layout?.Note(node);
+    internal static void Activated(Node node) => Part<LayoutManager>.Current?.Note(node);
 
     private void Note(Node node)
     {
@@ -56,7 +55,7 @@ public sealed partial class LayoutManager
             }
             catch (Exception exception)
             {
-                GameHost.Report(exception, component);
+                Guarded.Report(exception, component);
             }
         }
     }

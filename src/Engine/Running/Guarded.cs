@@ -1,4 +1,4 @@
-namespace Engine.Hosting;
+namespace Engine.Running;
 
 /// <summary>Runs other people's code: a failure in it is reported and stops nobody else.</summary>
 internal static class Guarded
@@ -11,8 +11,14 @@ internal static class Guarded
         }
         catch (Exception exception)
         {
-            GameHost.Report(exception, source);
+            Report(exception, source);
         }
+    }
+
+    public static void Report(Exception exception, object? source)
+    {
+        if (exception is not OperationCanceledException)
+            (Part<IErrorSink>.Current ?? new ConsoleErrorSink()).Report(exception, source);
     }
 
     /// <summary>Tells every listener of an event, also after one that fails.</summary>

@@ -1,4 +1,4 @@
-namespace Engine.Hosting;
+namespace Engine.Running;
 
 /// <summary>Where failures go that must stop nobody else. The common library plugs its logger in here.</summary>
 public interface IErrorSink

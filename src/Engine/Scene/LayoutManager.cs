@@ -1,7 +1,6 @@
-using Engine.Hosting;
-using Engine.Scene;
+using Engine.Running;
 
-namespace Engine.Layout;
+namespace Engine.Scene;
 
 /// <summary>
 /// The one owner of layout. Keeps the roots whose groups or fitters are out of date and lays them out from the root
@@ -23,7 +22,7 @@ public sealed partial class LayoutManager
     /// <summary>Marks the node's layout, and all that its size can change, as out of date.</summary>
     public static void MarkDirty(Node? node)
     {
-        if (node is null or { IsDestroyed: true } || GameHost.Current?.Layout is not { } layout)
+        if (node is null or { IsDestroyed: true } || Part<LayoutManager>.Current is not { } layout)
             return;
 
         var root = FindRoot(node);
@@ -33,7 +32,7 @@ public sealed partial class LayoutManager
         root.Rect.LayoutPending = true;
         layout._pending++;
         layout._dirty.Add(root);
-        GameHost.Current.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 
     internal static void ChildrenChanged(Node? parent)
@@ -51,7 +50,7 @@ public sealed partial class LayoutManager
     /// <summary>Runs what the node's size and place depend on; its own group only matters when it sizes the node too.</summary>
     internal static void Resolve(Node node)
     {
-        if (GameHost.Current?.Layout is not { _pending: > 0, _current: null } layout)
+        if (Part<LayoutManager>.Current is not { _pending: > 0, _current: null } layout)
             return;
         if (node.Parent is { } parent)
             while (FindTopmostPending(parent) is { } root)
@@ -102,7 +101,7 @@ public sealed partial class LayoutManager
         }
         catch (Exception exception)
         {
-            GameHost.Report(exception, root);
+            Guarded.Report(exception, root);
         }
 
         _current = null;
@@ -120,7 +119,7 @@ public sealed partial class LayoutManager
     private void GiveUp()
     {
         var offender = _dirty.Count > 0 ? _dirty[0] : _resized[0];
-        GameHost.Report(new InvalidOperationException($"The layout of '{offender.Path}' does not settle."), offender);
+        Guarded.Report(new InvalidOperationException($"The layout of '{offender.Path}' does not settle."), offender);
         foreach (var node in _dirty)
             node.Rect.LayoutPending = false;
         _dirty.Clear();
@@ -172,7 +171,7 @@ public sealed partial class LayoutManager
         }
         catch (Exception exception)
         {
-            GameHost.Report(exception, component);
+            Guarded.Report(exception, component);
         }
     }
 }

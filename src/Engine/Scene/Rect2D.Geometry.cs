@@ -1,7 +1,7 @@
+using Engine.Running;
 using System.Numerics;
-using Engine.Scene;
 
-namespace Engine.Layout;
+namespace Engine.Scene;
 
 /// <summary>Sizes and places as they follow from the anchors, kept until something above or in here changes.</summary>
 public sealed partial class Rect2D
@@ -152,13 +152,13 @@ public sealed partial class Rect2D
     {
         ForgetSize();
         LayoutManager.Resized(node);
-        Hosting.GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 
     private void Moved()
     {
         ForgetWorld();
-        Hosting.GameHost.Current?.RequestDraw();
+        Part<Stage>.Current?.RequestDraw();
     }
 
     // A valid rectangle has valid parents, so an invalid one needs no second walk.

@@ -1,4 +1,4 @@
-namespace Engine.Layout;
+namespace Engine.Scene;
 
 /// <summary>Tells a group how large a node wants to be; -1 leaves a value to the next source.</summary>
 public interface ILayoutElement

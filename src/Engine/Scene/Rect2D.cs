@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine.Scene;
 
-namespace Engine.Layout;
+namespace Engine.Scene;
 
 public enum Axis
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine.Layout;
+namespace Engine.Scene;
 
 /// <summary>The nine points of a rectangle.</summary>
 public enum Alignment

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine.Layout;
+namespace Engine.Scene;
 
 /// <summary>The side of the layout: sets places and sizes while layout runs, without asking for it.</summary>
 public sealed partial class Rect2D
