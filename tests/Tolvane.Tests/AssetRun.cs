@@ -1,6 +1,7 @@
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
 using Tolvane.Data;
 
 namespace Tolvane.Tests;
@@ -16,7 +17,7 @@ internal sealed class AssetRun : IDisposable
         Tracks = new RecordedTracks();
         ThreadDispatcher.TryCreateInstance();
         Bus = DependencyProvider.BindInstance(new SignalBus());
-        Files = DependencyProvider.BindInstance(new CommonDataHandler());
+        Files = DependencyProvider.BindInstance(new CommonDataHandler().With(new OrrinLifeCycleHandler()));
         var provider = new BootloaderConfigProvider { Assets = settings };
         Game.Host.Stage.AddScene("Boot").Node.Add(provider);
         Assets = DependencyProvider.BindInstance(new AssetProvider(provider));

@@ -11,27 +11,19 @@ internal sealed class AppOpenAdsManager : BaseManager
     /// <summary>The waits grow up to this; together they are about twice as long.</summary>
     private const int MaxRetryDelayMs = 2050;
 
-    private AdsManager? _adsManager;
-    private PrivacyHelper? _privacyHelper;
-
     public override List<Type> Dependencies { get; } = [typeof(ConsentFlowsHelper), typeof(AdsManager), typeof(PrivacyHelper)];
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _adsManager = dependencies.Get<AdsManager>();
-        _privacyHelper = dependencies.Get<PrivacyHelper>();
-    }
 
     public override async Task Initialize()
     {
-        if (_adsManager?.CanShowAppOpenAds() != true || _privacyHelper?.GetLastPrivacyPolicyStatus() is null or PrivacyPolicyStatus.DID_NOT_CHECKED)
+        var ads = Needed<AdsManager>();
+        if (!ads.CanShowAppOpenAds() || Needed<PrivacyHelper>().GetLastPrivacyPolicyStatus() == PrivacyPolicyStatus.DID_NOT_CHECKED)
             return;
 
-        var isReady = await CommonUtil.AwaitableWaitForCompletion(_adsManager.GetDidAdsInitialized, MaxRetryDelayMs);
-        if (!isReady || !_adsManager.AreAppOpenAdsEnabled())
+        var isReady = await CommonUtil.AwaitableWaitForCompletion(ads.GetDidAdsInitialized, MaxRetryDelayMs);
+        if (!isReady || !ads.AreAppOpenAdsEnabled())
             return;
 
-        if (await CommonUtil.AwaitableWaitForCompletion(_adsManager.IsAppOpenAdAvailable, MaxRetryDelayMs))
-            _adsManager.ShowAppOpenAd();
+        if (await CommonUtil.AwaitableWaitForCompletion(ads.IsAppOpenAdAvailable, MaxRetryDelayMs))
+            ads.ShowAppOpenAd();
     }
 }

@@ -3,6 +3,7 @@ using Tolvane.Ads.Data;
 using Tolvane.Common;
 using Tolvane.Common.Platform;
 using Tolvane.Contracts;
+using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
@@ -63,7 +64,7 @@ internal sealed partial class MediationAdsManager
     public override void OnBannerShown()
     {
         OnBannerShownAction?.Invoke();
-        _signalBus?.Fire(new OnBannerShownSignal());
+        Needed<SignalBus>().Fire(new OnBannerShownSignal());
     }
 
     private static void ReportMissing(string what, long have, long need) => Track.AddTracking(
@@ -73,7 +74,7 @@ internal sealed partial class MediationAdsManager
     private void OnBannerHidden()
     {
         OnBannerHiddenAction?.Invoke();
-        _signalBus?.Fire(new OnBannerHiddenSignal());
+        Needed<SignalBus>().Fire(new OnBannerHiddenSignal());
     }
 
     /// <summary>Equal ones take turns: the order is another one each time.</summary>

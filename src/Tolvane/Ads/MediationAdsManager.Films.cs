@@ -131,7 +131,7 @@ internal sealed partial class MediationAdsManager
             && sinceLast >= pace.InterstitialCooldownFromAnyVideoAd;
     }
 
-    private int MovesSinceInterstitial => (_gameCallbacksHandler?.GetTotalMovesCount() ?? 0) - Data.LastInterstitialAdShownMovesCount;
+    private int MovesSinceInterstitial => Needed<GameCallbacksHandler>().GetTotalMovesCount() - Data.LastInterstitialAdShownMovesCount;
 
     /// <summary>Counts from the last film at every question, until all are back.</summary>
     private void RefillVideos()

@@ -23,12 +23,6 @@ internal sealed partial class MediationAdsManager(IFirstAdService first, ISecond
     private readonly AdsDataManager _adsDataManager = new();
     private readonly BaseAdsHandler[] _allMediationHandlers = [new FirstMediationAdsHandler(first), new SecondMediationAdsHandler(second)];
     private readonly List<BaseAdsHandler> _mediationHandlersToUse = [];
-    private AssetProvider? _assetProvider;
-    private NoAdsManager? _noAdsManager;
-    private TimeManager? _timeManager;
-    private GameCallbacksHandler? _gameCallbacksHandler;
-    private SignalBus? _signalBus;
-    private RemoteConfigManager? _remoteConfigManager;
     private MultiMediationAdsAsset? _adsAsset;
     private AdsRuntimes _adsRuntimes = new();
     private NoAdsBuildNumberRuntime _noAdsBuildNumberRuntime = new();
@@ -51,28 +45,21 @@ internal sealed partial class MediationAdsManager(IFirstAdService first, ISecond
 
     private static long Now => CommonUtil.GetCurrentTimestamp();
 
-    private long TimeSpent => _timeManager?.GetTimeSpentInGame() ?? 0;
+    private TimeManager Time => Needed<TimeManager>();
 
-    private int LevelsCompleted => _gameCallbacksHandler?.GetTotalLevelsCompleted() ?? 0;
+    private long TimeSpent => Time.GetTimeSpentInGame();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _noAdsManager = dependencies.Get<NoAdsManager>();
-        _timeManager = dependencies.Get<TimeManager>();
-        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>();
-        _signalBus = dependencies.Get<SignalBus>();
-        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
-    }
+    private int LevelsCompleted => Needed<GameCallbacksHandler>().GetTotalLevelsCompleted();
 
     public override async Task Initialize()
     {
-        await Guard.Run(_adsDataManager.AsyncLoadDataAndRegisterHandler);
-        Guard.Run(() => _adsAsset = _assetProvider?.LoadConfigAssetAsync<MultiMediationAdsAsset>());
+        await _adsDataManager.AsyncLoadDataAndRegisterHandler();
+        _adsAsset = Needed<AssetProvider>().LoadConfigAssetAsync<MultiMediationAdsAsset>();
         if (_adsAsset == null)
             return;
 
         LoadRuntimes(_adsAsset);
+        // One service that fails leaves the ads to the other.
         foreach (var handler in _allMediationHandlers)
             Guard.Run(() => Prepare(handler, _adsAsset));
         SetupTimedEvents();
@@ -82,9 +69,9 @@ internal sealed partial class MediationAdsManager(IFirstAdService first, ISecond
 
     public override void UpdateConsentStatus() => ForEachHandler(handler => handler.UpdateConsentStatus());
 
-    public bool AreAdsEnabled() => _adsAsset is { ShouldEnableAds: true };
+    public bool AreAdsEnabled() => !HasFailed && _adsAsset is { ShouldEnableAds: true };
 
-    public override bool IsAdsFreeUser() => _adsAsset is { EnableAdsFreeOption: true } && _noAdsManager?.IsAdsFree == true;
+    public override bool IsAdsFreeUser() => _adsAsset is { EnableAdsFreeOption: true } && Needed<NoAdsManager>().IsAdsFree;
 
     public bool ShouldShowAdsBasedOnBuildNumber() =>
         !_noAdsBuildNumberRuntime.NoAdsAndroidBuildNumber.Contains(CommonUtil.GetBuildVersionCode());
@@ -93,8 +80,8 @@ internal sealed partial class MediationAdsManager(IFirstAdService first, ISecond
 
     public override void Dispose()
     {
-        _timeManager?.DetachTimedEvent(_bannerRefreshTimedEvent);
-        _timeManager?.DetachTimedEvent(_itRefreshTimedEvent);
+        Time.DetachTimedEvent(_bannerRefreshTimedEvent);
+        Time.DetachTimedEvent(_itRefreshTimedEvent);
         _mediationHandlersToUse.ForEach(handler => handler.Dispose());
         _adsDataManager.Dispose();
     }
@@ -103,12 +90,13 @@ internal sealed partial class MediationAdsManager(IFirstAdService first, ISecond
     private void LoadRuntimes(MultiMediationAdsAsset asset)
     {
         _adsRuntimes = asset.DefaultAdsRuntimes;
+        var settings = Needed<RemoteConfigManager>();
         Guard.Run(() =>
         {
-            if (_remoteConfigManager?.GetRuntimeValue(ADS_RUNTIME) is { Length: > 0 } text)
+            if (settings.GetRuntimeValue(ADS_RUNTIME) is { Length: > 0 } text)
                 _adsRuntimes = JsonConvert.DeserializeObject<AdsRuntimes>(text) ?? _adsRuntimes;
         });
-        _noAdsBuildNumberRuntime = _remoteConfigManager?.GetRemoteConfigData<NoAdsBuildNumberRuntime>() ?? _noAdsBuildNumberRuntime;
+        _noAdsBuildNumberRuntime = settings.GetRemoteConfigData<NoAdsBuildNumberRuntime>();
     }
 
     private void Prepare(BaseAdsHandler handler, MultiMediationAdsAsset asset)
@@ -123,13 +111,10 @@ internal sealed partial class MediationAdsManager(IFirstAdService first, ISecond
 
     private void SetupTimedEvents()
     {
-        if (_timeManager == null)
-            return;
-
-        _bannerRefreshTimedEvent = new MediationPeriodicBannerRefresh(this, _timeManager.GetSecondsPassed());
-        _itRefreshTimedEvent = new MediationPeriodicItRefresh(this, _timeManager.GetSecondsPassed());
-        _timeManager.AttachTimedEvent(_bannerRefreshTimedEvent);
-        _timeManager.AttachTimedEvent(_itRefreshTimedEvent);
+        _bannerRefreshTimedEvent = new MediationPeriodicBannerRefresh(this, Time.GetSecondsPassed());
+        _itRefreshTimedEvent = new MediationPeriodicItRefresh(this, Time.GetSecondsPassed());
+        Time.AttachTimedEvent(_bannerRefreshTimedEvent);
+        Time.AttachTimedEvent(_itRefreshTimedEvent);
     }
 
     private void ForEachHandler(Action<BaseAdsHandler> act)

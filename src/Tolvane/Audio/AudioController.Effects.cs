@@ -64,7 +64,7 @@ public sealed partial class AudioController
 
     private async Task LoadSfx()
     {
-        await _assetProvider!.PreloadAssetsAsync<AudioClip>(SfxLabel);
+        await Assets.PreloadAssetsAsync<AudioClip>(SfxLabel);
         _sfxSoundsLoaded = true;
     }
 
@@ -73,17 +73,15 @@ public sealed partial class AudioController
         if (!_sfxSoundsLoaded)
         {
             Dudodu.LogError("SFX Sounds Not Loaded");
-            if (_assetProvider != null)
-                PreloadSfx().FireAndForgetSafeAsync(Dudodu.Instance);
+            PreloadSfx().FireAndForgetSafeAsync(Dudodu.Instance);
             return;
         }
 
         try
         {
-            if (_assetProvider!.LoadAsset<AudioClip>(soundName) is not { } clip)
+            if ((audioSource ?? _audioSource) is not { } source || Assets.LoadAsset<AudioClip>(soundName) is not { } clip)
                 return;
 
-            var source = audioSource ?? _audioSource!;
             source.Volume = volume < 0 ? SfxVolume : volume;
             play(source, clip);
         }

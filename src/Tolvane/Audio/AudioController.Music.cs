@@ -28,8 +28,8 @@ public sealed partial class AudioController
     {
         var request = ++_latestMusic;
         await PreloadBgm();
-        var clip = await _assetProvider!.LoadAssetAsync<AudioClip>(soundName);
-        if (clip == null || request != _latestMusic)
+        var clip = await Assets.LoadAssetAsync<AudioClip>(soundName);
+        if (_bgmSource == null || clip == null || request != _latestMusic)
             return;
 
         if (blendMusic)
@@ -62,7 +62,7 @@ public sealed partial class AudioController
     }
 
     private Task PreloadBgm() =>
-        _bgmPreload is { IsFaulted: false } ? _bgmPreload : _bgmPreload = _assetProvider!.PreloadAssetsAsync<AudioClip>(BgmLabel);
+        _bgmPreload is { IsFaulted: false } ? _bgmPreload : _bgmPreload = Assets.PreloadAssetsAsync<AudioClip>(BgmLabel);
 
     private void SwitchTo(AudioClip clip, bool loop)
     {

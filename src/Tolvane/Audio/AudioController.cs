@@ -12,8 +12,6 @@ namespace Tolvane.Audio;
 /// </summary>
 public sealed partial class AudioController : ComponentBaseManager
 {
-    private AssetProvider? _assetProvider;
-    private CommonPrefsManager? _commonPrefsManager;
     private AudioSource? _audioSource;
     private AudioSource? _bgmSource;
 
@@ -22,47 +20,34 @@ public sealed partial class AudioController : ComponentBaseManager
     /// <summary>Volume of effects that ask for none of their own.</summary>
     public float SfxVolume { get; private set; } = 0.5f;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _commonPrefsManager = dependencies.Get<CommonPrefsManager>();
-    }
+    private AssetProvider Assets => Needed<AssetProvider>();
+
+    private CommonPrefsManager Preferences => Needed<CommonPrefsManager>();
 
     public override async Task Initialize()
     {
-        try
-        {
-            _audioSource = Node.Add<AudioSource>(source => source.Volume = SfxVolume);
-            _bgmSource = Node.Add<AudioSource>(source => source.Volume = _bgmVolume);
-            FollowPreferences(_commonPrefsManager ?? throw new ArgumentNullException(nameof(CommonPrefsManager)));
-            await PreloadSfx();
-            PlayBgMusic(MainMusic, loop: true, blendMusic: false);
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        _audioSource = Node.Add<AudioSource>(source => source.Volume = SfxVolume);
+        _bgmSource = Node.Add<AudioSource>(source => source.Volume = _bgmVolume);
+        FollowPreferences();
+        await PreloadSfx();
+        PlayBgMusic(MainMusic, loop: true, blendMusic: false);
     }
 
     /// <summary>The voices go too: after a restart a second music would sound beside the new one.</summary>
     public override void Dispose()
     {
         _latestMusic++;
-        if (_commonPrefsManager != null)
-        {
-            _commonPrefsManager.MusicToggled -= MusicToggled;
-            _commonPrefsManager.SfxToggled -= SfxToggled;
-        }
-
+        Preferences.MusicToggled -= MusicToggled;
+        Preferences.SfxToggled -= SfxToggled;
         _audioSource?.Destroy();
         _bgmSource?.Destroy();
     }
 
-    private void FollowPreferences(CommonPrefsManager preferences)
+    private void FollowPreferences()
     {
-        preferences.MusicToggled += MusicToggled;
-        preferences.SfxToggled += SfxToggled;
-        MusicToggled(preferences.MusicEnabled);
-        SfxToggled(preferences.SfxEnabled);
+        Preferences.MusicToggled += MusicToggled;
+        Preferences.SfxToggled += SfxToggled;
+        MusicToggled(Preferences.MusicEnabled);
+        SfxToggled(Preferences.SfxEnabled);
     }
 }

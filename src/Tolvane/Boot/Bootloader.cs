@@ -152,7 +152,7 @@ public abstract partial class Bootloader : Component
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(100);
         BootDependencyEvents.BootDependenciesBoundSignal -= OnBootDependenciesBound;
         Attempt(OpenFirstScene());
-        DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.SendDauTracking(false);
+        DependencyProvider.Get<GameCallbacksHandler>().SendDauTracking(false);
         Track.CheckAndSendTracking();
     }
 
@@ -168,7 +168,7 @@ public abstract partial class Bootloader : Component
         await Delay.Frame();
         HideSplashWhenBarIsFull();
         TellLoadTime();
-        if (DependencyProvider.TryGetInstance<RemoteConfigManager>() is { HasNoAnswer: true })
+        if (DependencyProvider.Get<RemoteConfigManager>().HasNoAnswer)
             DependencyProvider.Get<ScreenManager>().ShowToaster(NoAnswer).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

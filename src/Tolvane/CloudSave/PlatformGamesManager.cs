@@ -23,7 +23,6 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private readonly ISavedGames _savedGames = savedGames ?? new FolderSavedGames(DefaultFolder());
     private readonly SavedGameDataManager _savedGameDataManager = new();
     private CloudSavePeriodicEvent? _cloudSavePeriodicEvent;
-    private TimeManager? _timeManager;
     private bool _isCloudDataFetched;
     private bool _isCloudDataFetchedFailed;
     private bool _isProgressFound;
@@ -36,15 +35,13 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
 
     public override bool IsGameRestarting() => _didRestartGame;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _timeManager = dependencies.Get<TimeManager>();
-
     /// <summary>The first start after an installation waits for the cloud copy, so that nobody plays on an empty game.</summary>
     public override async Task Initialize()
     {
         await _savedGameDataManager.AsyncLoadDataAndRegisterHandler();
         WatchForDamage();
         _cloudSavePeriodicEvent = new CloudSavePeriodicEvent(this, CommonUtil.GetCurrentTimestamp());
-        _timeManager?.AttachTimedEvent(_cloudSavePeriodicEvent);
+        Needed<TimeManager>().AttachTimedEvent(_cloudSavePeriodicEvent);
         GameHost.Require().Life.BeforeClose(WhenUploaded);
         AnonymousSignIn();
         if (_savedGameDataManager.GetHaveProcessedSavedData())
@@ -59,7 +56,7 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     public override void Dispose()
     {
         GameHost.Require().Life.NotBeforeClose(WhenUploaded);
-        _timeManager?.DetachTimedEvent(_cloudSavePeriodicEvent);
+        Needed<TimeManager>().DetachTimedEvent(_cloudSavePeriodicEvent);
         BootDependencyEvents.OnLoadingBarUiRestartComplete -= OnRestartProgressComplete;
         _savedGameDataManager.Dispose();
     }

@@ -13,9 +13,6 @@ public sealed class GenericCollectionMechanicManager : BaseManager
 {
     private readonly GenericCollectionFileHandler _fileHandler = new();
     private readonly Dictionary<CollectionFeatureNameEnum, GenericCollectionMechanic> _mechanics = [];
-    private SignalBus _signalBus = null!;
-    private InventoryManager _inventoryManager = null!;
-    private AssetProvider _assetProvider = null!;
 
     public override List<Type> Dependencies { get; } =
     [
@@ -23,26 +20,22 @@ public sealed class GenericCollectionMechanicManager : BaseManager
         typeof(TimeManager), typeof(CommonDataHandler),
     ];
 
-    internal TimeManager TimeManager { get; private set; } = null!;
+    internal TimeManager TimeManager => Needed<TimeManager>();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _signalBus = dependencies.Get<SignalBus>()!;
-        _inventoryManager = dependencies.Get<InventoryManager>()!;
-        _assetProvider = dependencies.Get<AssetProvider>()!;
-        TimeManager = dependencies.Get<TimeManager>()!;
-    }
+    private SignalBus Bus => Needed<SignalBus>();
+
+    private InventoryManager Inventory => Needed<InventoryManager>();
 
     public override async Task Initialize()
     {
-        if (_assetProvider.LoadConfigAssetAsync<GenericCollectionManagerAsset>() is not { } asset)
+        if (Needed<AssetProvider>().LoadConfigAssetAsync<GenericCollectionManagerAsset>() is not { } asset)
             return;
 
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        _inventoryManager.InventoryUpdated += OnInventoryUpdated;
-        _signalBus.Register<TryCollectCheckpointRewardSignal>(OnTryCollect);
         foreach (var (name, collection) in asset.GenericCollections)
             _mechanics[name] = collection.MakeMechanic().Initialize(collection, this, name);
+        Inventory.InventoryUpdated += OnInventoryUpdated;
+        Bus.Register<TryCollectCheckpointRewardSignal>(OnTryCollect);
     }
 
     public override void Dispose()
@@ -50,8 +43,8 @@ public sealed class GenericCollectionMechanicManager : BaseManager
         if (_mechanics.Count == 0)
             return;
 
-        _inventoryManager.InventoryUpdated -= OnInventoryUpdated;
-        _signalBus.Unregister<TryCollectCheckpointRewardSignal>(OnTryCollect);
+        Inventory.InventoryUpdated -= OnInventoryUpdated;
+        Bus.Unregister<TryCollectCheckpointRewardSignal>(OnTryCollect);
         foreach (var mechanic in _mechanics.Values)
             mechanic.Dispose();
         _fileHandler.Dispose();
@@ -68,15 +61,15 @@ public sealed class GenericCollectionMechanicManager : BaseManager
     internal void GrantRewards(IEnumerable<InventoryGrantItem> rewards, CollectionFeatureNameEnum featureName)
     {
         foreach (var reward in rewards)
-            _inventoryManager.AddToInventory(reward, featureName.Value);
+            Inventory.AddToInventory(reward, featureName.Value);
     }
 
     /// <summary>What was granted stays granted, whatever its listeners do.</summary>
     internal void FireGrantedSignal(IReadOnlyList<InventoryGrantItem> grants, CollectionFeatureNameEnum featureName) =>
-        Guard.Run(() => _signalBus.Fire(new GrantedCheckpointRewardsSignal(grants, featureName)));
+        Guard.Run(() => Bus.Fire(new GrantedCheckpointRewardsSignal(grants, featureName)));
 
     internal void FireUiRefreshSignal(CollectionFeatureNameEnum featureName, RefreshUiReason reason) =>
-        _signalBus.Fire(new RefreshUiSignal(featureName, reason));
+        Bus.Fire(new RefreshUiSignal(featureName, reason));
 
     private void OnInventoryUpdated(InventoryItemEnum item, InventoryUpdateValues change)
     {

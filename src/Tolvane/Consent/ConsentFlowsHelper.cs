@@ -12,41 +12,32 @@ internal sealed class ConsentFlowsHelper : BaseManager
 {
     private const float BetweenLooks = 0.1f;
 
-    private PrivacyHelper _privacyHelper = null!;
-    private MMPManager _mmpManager = null!;
-
     public override List<Type> Dependencies { get; } =
     [
         typeof(PrivacyHelper), typeof(MMPManager), typeof(SignalBus),
         typeof(ScreenManager), typeof(LocationDetailsFetcher), typeof(AdsManager),
     ];
 
-    private static bool IsPopupOpen => ScreenManager.IsPopupOpen(typeof(PrivacyPopup));
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _privacyHelper = dependencies.Get<PrivacyHelper>()!;
-        _mmpManager = dependencies.Get<MMPManager>()!;
-    }
+    private PrivacyHelper Privacy => Needed<PrivacyHelper>();
 
     public override async Task Initialize()
     {
-        Guard.Run(_privacyHelper.TryRequestPlatformUMP);
-        await AtThePaceOfThePlayer(_privacyHelper.AwaitableUmpFlows());
-        _mmpManager.InitializeMMPSDK();
-        await _privacyHelper.TryShowingPrivacyPopup();
+        Guard.Run(Privacy.TryRequestPlatformUMP);
+        await AtThePaceOfThePlayer(Privacy.AwaitableUmpFlows());
+        Needed<MMPManager>().InitializeMMPSDK();
+        if (Needed<LocationDetailsFetcher>().HasFailed)
+            Privacy.OnLocationFetched();
+        await Privacy.TryShowingPrivacyPopup();
         await AtThePaceOfThePlayer(AwaitablePrivacyPolicyFlow());
     }
 
     /// <summary>Goes on at once where the policy was accepted before, or silently just now.</summary>
     private async Task AwaitablePrivacyPolicyFlow()
     {
-        if (_privacyHelper.GetLastPrivacyPolicyStatus() != PrivacyPolicyStatus.DID_NOT_CHECKED)
+        if (Privacy.GetLastPrivacyPolicyStatus() != PrivacyPolicyStatus.DID_NOT_CHECKED)
             return;
 
-        while (!IsPopupOpen && !_privacyHelper.GetIsPrivacyAccepted())
-            await Delay.Real(BetweenLooks);
-        while (IsPopupOpen)
+        while (Privacy.IsAsking)
             await Delay.Real(BetweenLooks);
     }
 

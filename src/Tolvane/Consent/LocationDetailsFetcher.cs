@@ -18,15 +18,11 @@ internal sealed class LocationDetailsFetcher : BaseManager
 
     private LocationDetails? _locationDetails;
     private bool _didCompletedLocationFetch;
-    private DeviceDetails? _deviceDetails;
-    private PrivacyHelper? _privacyHelper;
 
     public override List<Type> Dependencies { get; } = [typeof(PrivacyHelper), typeof(DeviceDetails)];
 
     public override Task Initialize()
     {
-        _deviceDetails = DependencyProvider.Get<DeviceDetails>();
-        _privacyHelper = DependencyProvider.Get<PrivacyHelper>();
         GetLocationDetails().FireAndForgetSafeAsync(Dudodu.Instance);
         WaitForTimeout().FireAndForgetSafeAsync(Dudodu.Instance);
         return Task.CompletedTask;
@@ -74,10 +70,11 @@ internal sealed class LocationDetailsFetcher : BaseManager
 
     private void OnLocationFetchedSuccess(LocationDetails found)
     {
-        _deviceDetails?.SetCountryCode(found.CountryCode);
-        _deviceDetails?.SetRegionCode(found.RegionCode);
-        _deviceDetails?.SetContinentCode(found.ContinentCode);
-        _privacyHelper?.OnLocationFetched();
+        var device = Needed<DeviceDetails>();
+        device.SetCountryCode(found.CountryCode);
+        device.SetRegionCode(found.RegionCode);
+        device.SetContinentCode(found.ContinentCode);
+        Needed<PrivacyHelper>().OnLocationFetched();
         Track.AddTracking(
             TrackingConstants.TRACK_LOCATION, TrackingConstants.TRACK_SUCCESS,
             found.CountryCode ?? "", found.RegionCode ?? "", found.ContinentCode ?? "");
@@ -85,8 +82,8 @@ internal sealed class LocationDetailsFetcher : BaseManager
 
     private void OnLocationFetchedFailed()
     {
-        _deviceDetails?.SetCountryCode("");
-        _privacyHelper?.OnLocationFetched();
+        Needed<DeviceDetails>().SetCountryCode("");
+        Needed<PrivacyHelper>().OnLocationFetched();
         Track.AddTracking(TrackingConstants.TRACK_LOCATION, TrackingConstants.TRACK_FAIL);
     }
 }

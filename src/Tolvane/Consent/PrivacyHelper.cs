@@ -21,7 +21,6 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
     private const int LongestWaitInMs = 10000;
 
     private readonly PrivacyDataManager _privacyDataManager = new();
-    private DeviceDetails? _deviceDetails;
     private int _serverPrivacyPolicyVersion = 1;
     private Task _serverVersionFetchTask = Task.CompletedTask;
     private PrivacyPolicyStatus _privacyPolicyStatus;
@@ -32,7 +31,14 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
 
     public override List<Type> Dependencies { get; } = [typeof(DeviceDetails), typeof(CommonDataHandler), typeof(ScreenManager)];
 
+    /// <summary>The player has not answered yet, or it is not known whether he has to.</summary>
+    public bool IsAsking => _isPopupOnItsWay || !IsPlaceKnown;
+
+    private bool IsPlaceKnown => _isLocationFetched || Device.GetCountryCode().Length > 0;
+
     private PrivacyData Data => _privacyDataManager.DataModifier;
+
+    private DeviceDetails Device => Needed<DeviceDetails>();
 
     /// <summary>A newer policy than the one that was accepted.</summary>
     private bool IsPrivacyVersionOutdated => Data.IsPrivacyAccepted
@@ -40,10 +46,9 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
 
     public override async Task Initialize()
     {
-        _deviceDetails = DependencyProvider.TryGetInstance<DeviceDetails>();
-        await Guard.Run(_privacyDataManager.AsyncLoadDataAndRegisterHandler);
+        await _privacyDataManager.AsyncLoadDataAndRegisterHandler();
         _serverVersionFetchTask = Guard.Run(FetchServerPrivacyPolicyVersionAsync);
-        Guard.Run(SeedPrivacyVersionForExistingUsers);
+        SeedPrivacyVersionForExistingUsers();
     }
 
     public override void Dispose() => _privacyDataManager.Dispose();
@@ -101,8 +106,7 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
 
     private void ShowGDPRPopup()
     {
-        var isPlaceKnown = _isLocationFetched || _deviceDetails?.GetCountryCode() is { Length: > 0 };
-        if (_isPopupOnItsWay || !_isTriggeredFromGameSide || !isPlaceKnown)
+        if (!_isTriggeredFromGameSide || IsAsking)
             return;
 
         if (IsPrivacyVersionOutdated)
@@ -129,11 +133,11 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
     /// <summary>Europe, California, and wherever nobody knows.</summary>
     private PrivacyPolicyStatus DecideForRegion()
     {
-        var country = _deviceDetails?.GetCountryCode().ToUpperInvariant() ?? "";
-        var continent = _deviceDetails?.GetContinentCode().ToUpperInvariant() ?? "";
+        var country = Device.GetCountryCode().ToUpperInvariant();
+        var continent = Device.GetContinentCode().ToUpperInvariant();
         if (continent.Length == 0)
             continent = Continents.Of(country);
-        var isCalifornia = country == US_COUNTRY_CODE && _deviceDetails!.GetRegionCode().Equals(CALIFORNIA_REGION_CODE, StringComparison.OrdinalIgnoreCase);
+        var isCalifornia = country == US_COUNTRY_CODE && Device.GetRegionCode().Equals(CALIFORNIA_REGION_CODE, StringComparison.OrdinalIgnoreCase);
         return country.Length == 0 || isCalifornia || continent is "" or CommonConstants.EUROPE_CONTINENT_CODE
             ? PrivacyPolicyStatus.CHECKED_AND_REQUIRED
             : PrivacyPolicyStatus.CHECKED_AND_NOT_REQUIRED;
@@ -179,7 +183,7 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
             data.ServerPrivacyVersionAccepted = Math.Max(data.ServerPrivacyVersionAccepted, _serverPrivacyPolicyVersion);
         });
         // Nobody is asked twice because the game ended soon after.
-        DependencyProvider.Get<CommonDataHandler>().SaveNow(_privacyDataManager).FireAndForgetSafeAsync(Dudodu.Instance);
+        Needed<CommonDataHandler>().SaveNow(_privacyDataManager).FireAndForgetSafeAsync(Dudodu.Instance);
         if (!await CommonUtil.AwaitableWaitForCompletion(() => DependencyProvider.TryGetInstance<AdsManager>() != null, LongestWaitInMs))
             throw new InvalidOperationException("Failed to get ads manager");
 

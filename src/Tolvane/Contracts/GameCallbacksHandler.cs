@@ -71,8 +71,6 @@ public sealed class GameCallbacksHandler(GameCallbacks gameCallbacks) : BaseMana
     {
         ForgetAds();
         _adsManager = dependencies.Get<AdsManager>();
-        if (_adsManager == null)
-            return;
         _adsManager.OnBannerShownAction += OnBannerShown;
         _adsManager.OnBannerHiddenAction += OnBannerHidden;
     }

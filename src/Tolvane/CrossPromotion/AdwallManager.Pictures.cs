@@ -35,7 +35,7 @@ public sealed partial class AdwallManager
     private void Download(string file, string address)
     {
         if (CommonUtil.IsSecureAddress(address))
-            _downloadManager.DownloadObject(new DownloadableObject(file, address, OnAssetDownloaded, null, useEtag: true));
+            Needed<DownloadManager>().DownloadObject(new DownloadableObject(file, address, OnAssetDownloaded, null, useEtag: true));
     }
 
     private void OnAssetDownloaded(DownloadableObject file)

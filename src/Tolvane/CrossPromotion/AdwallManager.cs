@@ -15,11 +15,6 @@ namespace Tolvane.CrossPromotion;
 /// <summary>A wall of the maker's games that are not on this device. It is there once all of its pictures are.</summary>
 public sealed partial class AdwallManager : BaseManager
 {
-    private CrossPromotionManager _crossPromotionManager = null!;
-    private GameCallbacksHandler _gameCallbacksHandler = null!;
-    private DownloadManager _downloadManager = null!;
-    private UserDataHandler _userDataHandler = null!;
-    private RemoteConfigManager _remoteConfigManager = null!;
     private CrossPromotionFeaturesAsset? _crossPromotionFeaturesAsset;
     private AdWallRuntime _adWallRuntime = new();
     private GameDetails? _gameDetails;
@@ -33,29 +28,22 @@ public sealed partial class AdwallManager : BaseManager
 
     public Action? OnAdwallActivated { get; set; }
 
-    public bool IsFeatureUnlocked => _userDataHandler.GetDaysSinceInstall() >= _adWallRuntime.UnlocksAtDay;
+    public bool IsFeatureUnlocked => Needed<UserDataHandler>().GetDaysSinceInstall() >= _adWallRuntime.UnlocksAtDay;
 
-    private string OwnId => _gameCallbacksHandler.GetGameId();
+    private CrossPromotionManager Family => Needed<CrossPromotionManager>();
+
+    private string OwnId => Needed<GameCallbacksHandler>().GetGameId();
 
     private List<string>? Priorities => _crossPromoQuestData?.Features?.Adwall?.Priorities;
 
     private Dictionary<string, AdwallQuestData>? States =>
-        _crossPromotionManager.GetCrossPromotionProgress()?.CrossPromoProgressData?.AdwallData?.AdwallDict;
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _crossPromotionManager = dependencies.Get<CrossPromotionManager>()!;
-        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>()!;
-        _downloadManager = dependencies.Get<DownloadManager>()!;
-        _userDataHandler = dependencies.Get<UserDataHandler>()!;
-        _remoteConfigManager = dependencies.Get<RemoteConfigManager>()!;
-    }
+        Family.GetCrossPromotionProgress()?.CrossPromoProgressData?.AdwallData?.AdwallDict;
 
     public override Task Initialize()
     {
-        _crossPromotionManager.OnCrossPromoActivated += OnCrossPromoActivation;
-        _crossPromotionFeaturesAsset = _crossPromotionManager.GetCrossPromotionFeaturesAsset();
-        Guard.Run(() => { _adWallRuntime = _remoteConfigManager.GetRemoteConfigData<AdWallRuntime>(); });
+        Family.OnCrossPromoActivated += OnCrossPromoActivation;
+        _crossPromotionFeaturesAsset = Family.GetCrossPromotionFeaturesAsset();
+        _adWallRuntime = Needed<RemoteConfigManager>().GetRemoteConfigData<AdWallRuntime>();
         return Task.CompletedTask;
     }
 
@@ -92,12 +80,12 @@ public sealed partial class AdwallManager : BaseManager
     }
 
     /// <summary>A downloaded picture, or null.</summary>
-    public Sprite? LoadSprite(string fileName) => _downloadManager.GetDownloadedTexture(fileName);
+    public Sprite? LoadSprite(string fileName) => Needed<DownloadManager>().GetDownloadedTexture(fileName);
 
     public int GetAdwallVideoCornerRadius() =>
         (_crossPromotionFeaturesAsset?.AdwallFeatureControls ?? new AdwallFeatureControls()).VideoCornerRadius;
 
-    public void OnGameViewed(string gameId) => _crossPromotionManager.OnGameViewed(gameId, TrackingConstants.TRACK_ADWALL);
+    public void OnGameViewed(string gameId) => Family.OnGameViewed(gameId, TrackingConstants.TRACK_ADWALL);
 
     /// <summary>Opens the game, or its page; answers whether there is one.</summary>
     public bool OnClickAdwallGame(string gameId)
@@ -108,7 +96,7 @@ public sealed partial class AdwallManager : BaseManager
             (state.QuestStatus, state.DonorGame) = (QuestStatus.Started, OwnId);
         }
 
-        return _crossPromotionManager.OnGameClicked(gameId, TrackingConstants.TRACK_ADWALL);
+        return Family.OnGameClicked(gameId, TrackingConstants.TRACK_ADWALL);
     }
 
     /// <summary>Notices which of the games have been installed.</summary>
@@ -154,7 +142,7 @@ public sealed partial class AdwallManager : BaseManager
 
         state.QuestStatus = QuestStatus.Completed;
         Track.AddTracking(
-            TrackingConstants.TRACK_XPROMO, TrackingConstants.TRACK_XPROMO_INSTALL, _userDataHandler.CrossPromoId, state.DonorGame ?? "",
+            TrackingConstants.TRACK_XPROMO, TrackingConstants.TRACK_XPROMO_INSTALL, Needed<UserDataHandler>().CrossPromoId, state.DonorGame ?? "",
             TrackingConstants.TRACK_ADWALL);
     }
 }

@@ -17,7 +17,7 @@ internal static class AttributionLinks
     {
         var link = $"{Escape(attributionId)}?pcid={Escape(gameId)}&paffid={Escape(crossPromoId)}&paffn={Escape(featureName)}&_smtype=3"
             + $"&p=android&ve={Escape(CommonUtil.GetOsVersion())}";
-        if (CommonUtil.CachedDeviceId.Length > 0 && DependencyProvider.TryGetInstance<PrivacyHelper>()?.GetConsentStatus() == true)
+        if (CommonUtil.CachedDeviceId.Length > 0 && DependencyProvider.Get<PrivacyHelper>().GetConsentStatus())
             link += $"&aifa={Escape(CommonUtil.CachedDeviceId)}";
         return link + "&redirect=false";
     }

@@ -70,7 +70,7 @@ internal sealed partial class CrossPromotionManager
 
     private void UpdateCrossPromotionIds(CrossPromotionProgress record)
     {
-        var user = DependencyProvider.Get<UserDataHandler>();
+        var user = Needed<UserDataHandler>();
         record.AllGamesData ??= [];
         record.AllGamesData.TryAdd(GameId, new PackageGameData
         {

@@ -18,9 +18,6 @@ internal sealed partial class CrossPromotionManager(ICrossPromotionBridge bridge
     private const int Files = 2;
 
     private readonly HashSet<string> _checkedFiles = [];
-    private GameCallbacksHandler _gameCallbacksHandler = null!;
-    private DownloadManager _downloadManager = null!;
-    private AssetProvider _assetProvider = null!;
     private AdwallManager? _adwallManager;
     private CrossPromotionFeaturesAsset? _crossPromotionFeaturesAsset;
     private GameDetails? _gameDetails;
@@ -44,19 +41,14 @@ internal sealed partial class CrossPromotionManager(ICrossPromotionBridge bridge
 
     private string QuestDataFile => $"Xpromo/v{XPROMO_DATA_SCHEMA_VERSION}/{GameId}.json";
 
-    private string GameId => _gameCallbacksHandler.GetGameId();
+    private string GameId => Needed<GameCallbacksHandler>().GetGameId();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _gameCallbacksHandler = dependencies.Get<GameCallbacksHandler>()!;
-        _downloadManager = dependencies.Get<DownloadManager>()!;
-        _assetProvider = dependencies.Get<AssetProvider>()!;
-    }
+    private DownloadManager Downloads => Needed<DownloadManager>();
 
     public override Task Initialize()
     {
         BootDependencyEvents.OnApplicationPauseEvent += OnApplicationPause;
-        Guard.Run(() => { _crossPromotionFeaturesAsset = _assetProvider.LoadConfigAssetAsync<CrossPromotionFeaturesAsset>(); });
+        _crossPromotionFeaturesAsset = Needed<AssetProvider>().LoadConfigAssetAsync<CrossPromotionFeaturesAsset>();
         return Task.CompletedTask;
     }
 
@@ -101,7 +93,7 @@ internal sealed partial class CrossPromotionManager(ICrossPromotionBridge bridge
     }
 
     private void Download(string file, Uri address) =>
-        _downloadManager.DownloadObject(new DownloadableObject(file, address.AbsoluteUri, OnFileChecked, null, useEtag: true));
+        Downloads.DownloadObject(new DownloadableObject(file, address.AbsoluteUri, OnFileChecked, null, useEtag: true));
 
     private void OnFileChecked(DownloadableObject file)
     {
@@ -115,7 +107,7 @@ internal sealed partial class CrossPromotionManager(ICrossPromotionBridge bridge
         if (_isCrossPromoActivated || _crossPromotionData == null || _checkedFiles.Count < Files)
             return;
 
-        if (_downloadManager.GetDownloadedJson(GameDetailsFile) is { } details && _downloadManager.GetDownloadedJson(QuestDataFile) is { } data)
+        if (Downloads.GetDownloadedJson(GameDetailsFile) is { } details && Downloads.GetDownloadedJson(QuestDataFile) is { } data)
             Guard.Run(() => Activate(GameDetails.Read(details), JsonConvert.DeserializeObject<CrossPromoQuestData>(data)!));
     }
 

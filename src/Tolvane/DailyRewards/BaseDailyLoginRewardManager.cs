@@ -33,5 +33,5 @@ public abstract class BaseDailyLoginRewardManager : BaseManager
     public List<DayListForRewards> GetCalendar() => [.. DailyLoginRewards.DayListForRewards.Evaluate().OfType<DayListForRewards>()];
 
     protected void LoadDailyLoginRewardData() =>
-        DailyLoginRewards = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<DailyLoginRewardAssets>() ?? DailyLoginRewards;
+        DailyLoginRewards = Needed<AssetProvider>().LoadConfigAssetAsync<DailyLoginRewardAssets>() ?? DailyLoginRewards;
 }

@@ -16,17 +16,17 @@ public sealed class DailyLoginRewardManagerV0 : BaseDailyLoginRewardManager
         CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(_file.DataModifier.LastLoginRewardGrantedTimestamp, CommonUtil.GetCurrentTimestamp());
 
     /// <summary>On the first day there is nothing to take yet.</summary>
-    public override Task Initialize() => Guard.Run(async () =>
+    public override async Task Initialize()
     {
         await base.Initialize();
         await _file.AsyncLoadDataAndRegisterHandler();
         if (_file.DataModifier.LastLoginRewardGrantedTimestamp == 0)
             _file.Change(data => (data.LastLoginRewardGrantedTimestamp, data.DayNum) = (CommonUtil.GetCurrentTimestamp(), 0));
-    });
+    }
 
     public override void Dispose() => _file.Dispose();
 
-    public override bool CanShowDailyLoginReward() => DaysSinceClaim > 0;
+    public override bool CanShowDailyLoginReward() => !HasFailed && DaysSinceClaim > 0;
 
     public override int GetRewardDayNum() => DaysSinceClaim switch
     {

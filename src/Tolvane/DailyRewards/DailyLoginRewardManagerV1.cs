@@ -15,8 +15,6 @@ namespace Tolvane.DailyRewards;
 public sealed class DailyLoginRewardManagerV1 : BaseDailyLoginRewardManager
 {
     private readonly DailyLoginRewardFileHandlerV1 _file = new();
-    private UserDataHandler _userDataHandler = null!;
-    private InventoryManager _inventoryManager = null!;
     private bool _isAutoDailyRewardPopupShownForSession;
 
     public override List<Type> Dependencies { get; } =
@@ -24,24 +22,18 @@ public sealed class DailyLoginRewardManagerV1 : BaseDailyLoginRewardManager
 
     private int Length => Math.Max(1, DailyLoginRewards.DayListForRewards.Count);
 
-    private int DaysSinceInstallation => DaysSince(_userDataHandler.CreatedTimestamp);
+    private int DaysSinceInstallation => DaysSince(Needed<UserDataHandler>().CreatedTimestamp);
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _userDataHandler = dependencies.Get<UserDataHandler>()!;
-        _inventoryManager = dependencies.Get<InventoryManager>()!;
-    }
-
-    public override Task Initialize() => Guard.Run(async () =>
+    public override async Task Initialize()
     {
         await base.Initialize();
         await _file.AsyncLoadDataAndRegisterHandler();
         ResetCurrentDayRewardedData();
-    });
+    }
 
     public override void Dispose() => _file.Dispose();
 
-    public override bool CanShowDailyLoginReward() => DaysSince(_file.DataModifier.LastLoginRewardGrantedTimestamp) > 0;
+    public override bool CanShowDailyLoginReward() => !HasFailed && DaysSince(_file.DataModifier.LastLoginRewardGrantedTimestamp) > 0;
 
     public override int GetRewardDayNum() => DaysSinceInstallation % Length;
 
@@ -66,11 +58,11 @@ public sealed class DailyLoginRewardManagerV1 : BaseDailyLoginRewardManager
 
         Record(dayNum, multiplier);
         foreach (var item in GetCalendar().FirstOrDefault()?.Rewards ?? [])
-            _inventoryManager.AddToInventory(InventoryItemEnum.GetEnumValue(item.InventoryType), item.Amount, "auto_grant");
+            Needed<InventoryManager>().AddToInventory(InventoryItemEnum.GetEnumValue(item.InventoryType), item.Amount, "auto_grant");
     }
 
     public bool CanAutoGrantD0Rewards() =>
-        DailyLoginRewards.AutoGrantD0Reward && DaysSinceInstallation > 0 && DaysSinceInstallation < Length && !IsRewardCollectedForDay(0);
+        !HasFailed && DailyLoginRewards.AutoGrantD0Reward && DaysSinceInstallation > 0 && DaysSinceInstallation < Length && !IsRewardCollectedForDay(0);
 
     public void ResetCurrentDayRewardedData()
     {

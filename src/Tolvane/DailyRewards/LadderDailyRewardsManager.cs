@@ -12,8 +12,6 @@ namespace Tolvane.DailyRewards;
 public sealed class LadderDailyRewardsManager : BaseDailyLoginRewardManager
 {
     private readonly LadderDailyLoginRewardFileHandler _file = new();
-    private UserDataHandler _userDataHandler = null!;
-    private TimeManager _timeManager = null!;
     private CountDownTimer? _dayEnd;
 
     /// <summary>A new day has begun; told at the start of the game too.</summary>
@@ -32,28 +30,29 @@ public sealed class LadderDailyRewardsManager : BaseDailyLoginRewardManager
 
     private LadderDailyRewardsDataObject Data => _file.DataModifier;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _userDataHandler = dependencies.Get<UserDataHandler>()!;
-        _timeManager = dependencies.Get<TimeManager>()!;
-    }
+    private TimeManager Time => Needed<TimeManager>();
 
-    public override Task Initialize() => Guard.Run(Load);
+    public override async Task Initialize()
+    {
+        await base.Initialize();
+        await _file.AsyncLoadDataAndRegisterHandler();
+        ResetCurrentDayRewardedData();
+    }
 
     public override void Dispose()
     {
-        _timeManager?.DetachTimedEvent(_dayEnd);
+        Time.DetachTimedEvent(_dayEnd);
         OnDayComplete = null;
         _file.Dispose();
     }
 
     /// <summary>Today's free reward waits.</summary>
-    public override bool CanShowDailyLoginReward() => DaysSince(Data.LastLoginRewardGrantedTimestamp) > 0;
+    public override bool CanShowDailyLoginReward() => !HasFailed && DaysSince(Data.LastLoginRewardGrantedTimestamp) > 0;
 
     public override int GetRewardDayNum()
     {
         var days = DailyLoginRewards.DayListForRewards.Count;
-        return days == 0 ? 1 : DaysSince(_userDataHandler.CreatedTimestamp) % days;
+        return days == 0 ? 1 : DaysSince(Needed<UserDataHandler>().CreatedTimestamp) % days;
     }
 
     public void UpdateDailyLoginDataPostGrantingReward(int dayNum)
@@ -70,7 +69,7 @@ public sealed class LadderDailyRewardsManager : BaseDailyLoginRewardManager
     }
 
     /// <summary>Nothing is left to take today.</summary>
-    public bool IsTodaysLadderComplete() => Data.W2eRewardCollectedTodayIndex >= DailyLoginRewards.WatchToEarnRewards.Count;
+    public bool IsTodaysLadderComplete() => HasFailed || Data.W2eRewardCollectedTodayIndex >= DailyLoginRewards.WatchToEarnRewards.Count;
 
     public List<DayListForRewards> GetW2eRewards() => [.. DailyLoginRewards.WatchToEarnRewards.Evaluate().OfType<DayListForRewards>()];
 
@@ -82,19 +81,12 @@ public sealed class LadderDailyRewardsManager : BaseDailyLoginRewardManager
     private static int DaysSince(long timestamp) =>
         CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(timestamp, CommonUtil.GetCurrentTimestamp());
 
-    private async Task Load()
-    {
-        await base.Initialize();
-        await _file.AsyncLoadDataAndRegisterHandler();
-        ResetCurrentDayRewardedData();
-    }
-
     private void ResetCurrentDayRewardedData()
     {
-        _timeManager.DetachTimedEvent(_dayEnd);
+        Time.DetachTimedEvent(_dayEnd);
         _dayEnd = new CountDownTimer(
             (long)CommonUtil.GetSecondsUntilEndOfDay(), useUnscaledTime: true, null, ResetCurrentDayRewardedData);
-        _timeManager.AttachTimedEvent(_dayEnd);
+        Time.AttachTimedEvent(_dayEnd);
         if (CanResetDailyLoginRewardData())
         {
             _file.Change(data =>

@@ -11,7 +11,6 @@ namespace Tolvane.Data;
 public sealed class CommonDataHandler : ReadWriteHandler
 {
     private readonly List<IFileHandler> _registeredFileHandler = [];
-    private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
     private CloudSaveManager? _cloudSaveManager;
     private readonly HashSet<string> _damagedFiles = [];
     private bool _isFrozen;
@@ -33,15 +32,16 @@ public sealed class CommonDataHandler : ReadWriteHandler
 
     public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
 
+    private OrrinLifeCycleHandler Life => Needed<OrrinLifeCycleHandler>();
+
     private CloudSaveManager? CloudSaveManager =>
         _cloudSaveManager ??= DependencyProvider.TryGetInstance<CloudSaveManager>();
 
     public override Task Initialize()
     {
         Guard.Run(SaveFolder.Current.FinishInterrupted);
-        _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
-        _orrinLifeCycleHandler.OnApplicationQuit += DoOnApplicationQuit;
-        _orrinLifeCycleHandler.OnApplicationPause += DoOnApplicationPaused;
+        Life.OnApplicationQuit += DoOnApplicationQuit;
+        Life.OnApplicationPause += DoOnApplicationPaused;
         return Task.CompletedTask;
     }
 
@@ -73,7 +73,8 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// For a record that must not be found as it was before, even by a start after a crash, and that has nothing to do
     /// with any other.
     /// </summary>
-    public Task SaveNow(IFileHandler handler) => _isFrozen ? Task.CompletedTask : WriteFilesAsync([handler]);
+    public Task SaveNow(IFileHandler handler) =>
+        _isFrozen || !_registeredFileHandler.Contains(handler) ? Task.CompletedTask : WriteFilesAsync([handler]);
 
     /// <summary>
     /// Hands every changed record to a worker. Ends when all of them are on disk: whoever restarts the game after a
@@ -133,10 +134,8 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public override void Dispose()
     {
         SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
-        if (_orrinLifeCycleHandler == null)
-            return;
-        _orrinLifeCycleHandler.OnApplicationQuit -= DoOnApplicationQuit;
-        _orrinLifeCycleHandler.OnApplicationPause -= DoOnApplicationPaused;
+        Life.OnApplicationQuit -= DoOnApplicationQuit;
+        Life.OnApplicationPause -= DoOnApplicationPaused;
     }
 
     internal void ReportDamage(IFileHandler handler) => MarkDamaged(handler);

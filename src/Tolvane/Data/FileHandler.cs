@@ -24,13 +24,12 @@ public abstract class FileHandler : IFileHandler, IDisposable
     protected CommonDataHandler? CommonDataHandler =>
         _commonDataHandler ??= DependencyProvider.TryGetInstance<CommonDataHandler>();
 
-    /// <summary>Registers the handler and fills the record from its file, if there is one.</summary>
-    public virtual async Task AsyncLoadDataAndRegisterHandler()
+    /// <summary>Fills the record from its file, if there is one, and registers the handler.</summary>
+    public virtual Task AsyncLoadDataAndRegisterHandler() => ReadAndRegister(text =>
     {
-        var text = await RegisterAndRead();
-        if (text.Length > 0 && IsJsonObject(text))
+        if (IsJsonObject(text))
             Fill(text);
-    }
+    });
 
     public virtual void PreSave() => Guard.Run(() => DoOnPreSave?.Invoke());
 
@@ -45,11 +44,14 @@ public abstract class FileHandler : IFileHandler, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected Task<string> RegisterAndRead()
+    /// <summary>Only what is registered is saved: a record that does not know its file must not take the place of it.</summary>
+    protected async Task ReadAndRegister(Action<string> read)
     {
         var registry = CommonDataHandler ?? throw new InvalidOperationException("The save files have no registry yet.");
+        var text = await registry.LoadData(this);
+        if (text.Length > 0)
+            read(text);
         registry.RegisterFileHandler(this);
-        return registry.LoadData(this);
     }
 
     private bool IsJsonObject(string text)

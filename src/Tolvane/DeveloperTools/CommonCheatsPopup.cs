@@ -23,15 +23,15 @@ public abstract partial class CommonCheatsPopup : DeveloperPopup
     /// <summary>Set by the layout.</summary>
     public CheatWidgets Widgets { get; set; } = null!;
 
-    private static NoAdsManager? NoAdsManager => DependencyProvider.TryGetInstance<NoAdsManager>();
+    private static NoAdsManager NoAdsManager => DependencyProvider.Get<NoAdsManager>();
 
     public override void Initialize(ZumScreenData? data) => SpawnOnce();
 
     [CheatButton("Ads Debugger")]
-    public void OpenTestSuite1() => DependencyProvider.TryGetInstance<AdsManager>()?.ShowTestSuite(0);
+    public void OpenTestSuite1() => DependencyProvider.Get<AdsManager>().ShowTestSuite(0);
 
     [CheatButton("Interstitial Ads", WidgetType = CheatWidgetType.Toggle, InitialStateGetter = nameof(GetInterstitialAdsState))]
-    public void OnInterstitialAdsToggleChanged(bool isOn) => NoAdsManager?.SetAdsFreeRewarded(!isOn);
+    public void OnInterstitialAdsToggleChanged(bool isOn) => NoAdsManager.SetAdsFreeRewarded(!isOn);
 
     [CheatButton("Runtime Cheats")]
     public void OnRuntimeCheatsClicked() => ScreenManager.OpenPopup<RuntimeCheatsPopup>();
@@ -46,15 +46,15 @@ public abstract partial class CommonCheatsPopup : DeveloperPopup
     public Task RestartApp() => SaveAndRestart("cheat_popup");
 
     [CheatButton("Delete Game Data")]
-    public void DeleteGameData() => DependencyProvider.TryGetInstance<CloudSaveManager>()?.DeleteGameData(
+    public void DeleteGameData() => DependencyProvider.Get<CloudSaveManager>().DeleteGameData(
         isDeleted => Try(() => RestartWithoutCloudCopy(isDeleted)));
 
-    public bool GetInterstitialAdsState() => NoAdsManager is { IsAdsFree: false };
+    public bool GetInterstitialAdsState() => !NoAdsManager.IsAdsFree;
 
     protected static void AddToInventory(InventoryItemEnum item, int count)
     {
         DependencyProvider.Get<InventoryManager>().AddToInventory(item, count, Source);
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ForceReferenceCurrencyElementSignal());
+        DependencyProvider.Get<SignalBus>().Fire(new ForceReferenceCurrencyElementSignal());
         Dudodu.Log($"[CommonCheatsPopup] Added {count}x {item} via cheats.");
     }
 

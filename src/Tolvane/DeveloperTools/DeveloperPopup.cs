@@ -38,8 +38,7 @@ public abstract class DeveloperPopup : ZumScreen
     /// <summary>A restart gives up what is not on disk yet, so that comes first.</summary>
     protected static async Task SaveAndRestart(string source)
     {
-        if (DependencyProvider.TryGetInstance<CommonDataHandler>() is { } saves)
-            await saves.SaveAllFileData();
+        await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
         BootDependencyEvents.OnRestartGame?.Invoke(source);
     }
 

@@ -14,7 +14,7 @@ public sealed class RuntimeCheatsPopup : DeveloperPopup
     private const int SecondsToRestart = 3;
 
     private readonly List<RuntimeCheatsPopupElement> _elements = [];
-    private RuntimeCheatsManager? _manager;
+    private readonly RuntimeCheatsManager _manager = DependencyProvider.Get<RuntimeCheatsManager>();
 
     public Template<RuntimeCheatsPopupElement> ElementTemplate { get; set; } = null!;
 
@@ -28,9 +28,8 @@ public sealed class RuntimeCheatsPopup : DeveloperPopup
     public override void Initialize(ZumScreenData? data)
     {
         RestartGamePanel.SetActive(false);
-        _manager = DependencyProvider.TryGetInstance<RuntimeCheatsManager>();
-        var overrides = _manager?.GetCheatedRemoteConfigs() ?? new Dictionary<string, string>();
-        foreach (var (key, fetched) in _manager?.OgRemoteConfigs ?? new Dictionary<string, RemoteConfigObject>())
+        var overrides = _manager.GetCheatedRemoteConfigs();
+        foreach (var (key, fetched) in _manager.OgRemoteConfigs)
             AddElement(key, fetched, overrides.GetValueOrDefault(key));
     }
 
@@ -40,7 +39,7 @@ public sealed class RuntimeCheatsPopup : DeveloperPopup
 
     public Task ClearCheatsData()
     {
-        if (_manager?.GetCheatedRemoteConfigs().Count > 0)
+        if (_manager.GetCheatedRemoteConfigs().Count > 0)
             return Override([]);
         Close();
         return Task.CompletedTask;
@@ -55,7 +54,7 @@ public sealed class RuntimeCheatsPopup : DeveloperPopup
 
     private async Task Override(Dictionary<string, RemoteConfigObject> entries)
     {
-        if (_manager is not { CanOverride: true })
+        if (!_manager.CanOverride)
             throw new WrongEntryException("You were no super user yet when the game started. Restart it first.");
         _manager.SetCheatedRemoteConfigs(entries);
         RestartGamePanel.SetActive(true);

@@ -18,14 +18,12 @@ public sealed class AddressablesDownloadManager(IContentSystem? content = null) 
     /// <summary>Bytes missing at the last question.</summary>
     private readonly Dictionary<string, long> _knownSizes = [];
 
-    private DownloadManagerFileHandler? _fileHandler;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(DownloadManager)];
 
-    private IContentSystem Content => content ?? GameHost.Require().Content;
+    private DownloadManagerFileHandler Record => Needed<DownloadManager>().GetFileHandler();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
-        _fileHandler = dependencies.Get<DownloadManager>()?.GetFileHandler();
+    private IContentSystem Content => content ?? GameHost.Require().Content;
 
     /// <summary>Ends when the download has begun or is not needed; the callbacks tell the outcome.</summary>
     public async Task DownloadLabel(AddressableDownloadableObject request)
@@ -58,9 +56,9 @@ public sealed class AddressablesDownloadManager(IContentSystem? content = null) 
     public void RemoveDownloadActionsFromDownloadableObject(AddressableDownloadableObject request) =>
         _downloadingObjects.GetValueOrDefault(request.LabelName)?.Leave(request);
 
-    public bool IsLabelDownloaded(string remoteLabel) => _fileHandler?.GetIsAddressableLabelDownloaded(remoteLabel) ?? false;
+    public bool IsLabelDownloaded(string remoteLabel) => Record.GetIsAddressableLabelDownloaded(remoteLabel);
 
-    public void AddDownloadedLabel(string remoteLabel) => _fileHandler?.AddAddressableLabel(remoteLabel);
+    public void AddDownloadedLabel(string remoteLabel) => Record.AddAddressableLabel(remoteLabel);
 
     private async Task<long?> TryGetDownloadSize(string labelName)
     {

@@ -24,15 +24,8 @@ public sealed partial class DownloadManager : BaseManager
 
     public override async Task Initialize()
     {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            DependencyProvider.BindInstance(_fileHandler);
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        DependencyProvider.BindInstance(_fileHandler);
     }
 
     internal DownloadManagerFileHandler GetFileHandler() => _fileHandler;

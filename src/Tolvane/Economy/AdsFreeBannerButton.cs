@@ -9,10 +9,10 @@ public sealed class AdsFreeBannerButton : Component
 {
     public void OnButtonPressed()
     {
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new OnAdsFreeButtonClicked());
-        if (DependencyProvider.TryGetInstance<NoAdsManager>()?.GetDefaultNoAdsPackageId() is { Length: > 0 } product)
-            DependencyProvider.TryGetInstance<IapManager>()?.BuyProductID(product);
+        DependencyProvider.Get<SignalBus>().Fire(new OnAdsFreeButtonClicked());
+        if (DependencyProvider.Get<NoAdsManager>().GetDefaultNoAdsPackageId() is { Length: > 0 } product)
+            DependencyProvider.Get<IapManager>().BuyProductID(product);
     }
 
-    protected override void OnCreated() => DependencyProvider.TryGetInstance<NoAdsManager>()?.ShowOrHideBannerButton();
+    protected override void OnCreated() => DependencyProvider.Get<NoAdsManager>().ShowOrHideBannerButton();
 }

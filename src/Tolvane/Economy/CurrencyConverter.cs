@@ -6,7 +6,7 @@ using Tolvane.Network;
 namespace Tolvane.Economy;
 
 /// <summary>Turns local prices into US dollars, after a table that is fetched once a day.</summary>
-internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadManager? downloads)
+internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadManager downloads)
 {
     private CurrencyConverterJson? _table;
 
@@ -24,7 +24,7 @@ internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadMa
         }
 
         var address = ServiceSettings.Current.CurrencyRatesUrl.AbsoluteUri;
-        downloads?.DownloadObject(new DownloadableObject(CommonConstants.CURRENCY_CONVERTER_FILE_NAME, address, Take, null, useEtag: false), force: true);
+        downloads.DownloadObject(new DownloadableObject(CommonConstants.CURRENCY_CONVERTER_FILE_NAME, address, Take, null, useEtag: false), force: true);
     }
 
     /// <summary>Without a rate the local amount has to do.</summary>
@@ -45,7 +45,7 @@ internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadMa
     /// <summary>A damaged table is as good as none: the shop must open without it.</summary>
     private void Load() => Guard.Run(() =>
     {
-        if (downloads?.GetDownloadedJson(CommonConstants.CURRENCY_CONVERTER_FILE_NAME) is { } text)
+        if (downloads.GetDownloadedJson(CommonConstants.CURRENCY_CONVERTER_FILE_NAME) is { } text)
             _table = JsonConvert.DeserializeObject<CurrencyConverterJson>(text);
     });
 }

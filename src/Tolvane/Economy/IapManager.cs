@@ -19,10 +19,8 @@ public sealed class IapManager(IPurchasingService service) : BaseManager, IPurch
     private const int LongestWait = 30;
 
     private readonly List<StoreProduct> _early = [];
+    private readonly Dictionary<string, StoreProduct> _products = [];
     private IReadOnlyList<IapProduct> _catalogue = [];
-    private AssetProvider? _assetProvider;
-    private NoAdsManager? _noAdsManager;
-    private SignalBus? _signalBus;
     private bool _isInitialized;
     private int _retryCount;
 
@@ -40,21 +38,14 @@ public sealed class IapManager(IPurchasingService service) : BaseManager, IPurch
     ];
 
     /// <summary>What can be bought, with its price.</summary>
-    public Dictionary<string, StoreProduct> InitializedProducts { get; } = [];
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _noAdsManager = dependencies.Get<NoAdsManager>();
-        _signalBus = dependencies.Get<SignalBus>();
-    }
+    public Dictionary<string, StoreProduct> InitializedProducts => HasFailed ? [] : _products;
 
     public override async Task Initialize()
     {
-        if (IsInitialized() || _assetProvider == null)
+        if (IsInitialized())
             return;
 
-        var settings = await _assetProvider.LoadAssetAsync<IapSettingsAsset>(DefaultInventoryAsset.Key);
+        var settings = await Needed<AssetProvider>().LoadAssetAsync<IapSettingsAsset>(DefaultInventoryAsset.Key);
         if (settings is not { InitializeDuringAppInit: true })
             return;
 
@@ -105,7 +96,7 @@ public sealed class IapManager(IPurchasingService service) : BaseManager, IPurch
     public void OnInitialized(IReadOnlyList<StoreProduct> products)
     {
         foreach (var product in products)
-            InitializedProducts[product.Id] = product;
+            _products[product.Id] = product;
         _isInitialized = true;
     }
 
@@ -134,14 +125,14 @@ public sealed class IapManager(IPurchasingService service) : BaseManager, IPurch
             Dudodu.LogException($"IAP : purchase failed {product.Id} {reason}\n{message}");
     }
 
-    private bool IsNoAds(StoreProduct product) => _noAdsManager?.GetAllNoAdsPackageId().Contains(product.Id) == true;
+    private bool IsNoAds(StoreProduct product) => Needed<NoAdsManager>().GetAllNoAdsPackageId().Contains(product.Id);
 
     /// <summary>Whoever has paid for a game without ads gets it, whatever else fails.</summary>
     private void Grant(StoreProduct product, bool isRestored)
     {
         Guard.Run(() => OnGrantSuccessfullyPurchasedProductId?.Invoke(product, isRestored));
         if (IsNoAds(product))
-            _signalBus?.Fire(new OnAdsFreePurchased(product.Id, isRestored));
+            Needed<SignalBus>().Fire(new OnAdsFreePurchased(product.Id, isRestored));
     }
 
     private async Task TryInitializeWithDelay()

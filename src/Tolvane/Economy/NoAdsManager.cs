@@ -16,9 +16,6 @@ public sealed class NoAdsManager : BaseManager
     private readonly AdsFreeDataManager _adsFreeDataManager = new();
     private AdsManager? _adsManager;
     private NoAdsPackageAsset? _noAdsPackageConfig;
-    private AssetProvider? _assetProvider;
-    private RemoteConfigManager? _remoteConfigManager;
-    private SignalBus? _signalBus;
     private NoAdsRuntimeObject? _runtimeObject;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(RemoteConfigManager), typeof(SignalBus)];
@@ -26,6 +23,8 @@ public sealed class NoAdsManager : BaseManager
     public override List<Type> SoftDependencies { get; } = [typeof(AdsManager)];
 
     public bool IsAdsFree => _adsFreeDataManager.IsAdsFree;
+
+    private SignalBus Bus => Needed<SignalBus>();
 
     /// <summary>"Remove ads" at the banner, once there is one.</summary>
     public Node? BannerButton
@@ -38,21 +37,15 @@ public sealed class NoAdsManager : BaseManager
         }
     }
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
-        _signalBus = dependencies.Get<SignalBus>();
-    }
-
     public override void SetSoftDependencies(Dictionary<Type, IManager> dependencies) => _adsManager = dependencies.Get<AdsManager>();
 
     public override async Task Initialize()
     {
+        // Who has paid for a game without ads has one, whatever fails here.
         Guard.Run(ReadPackages);
         await Guard.Run(_adsFreeDataManager.AsyncLoadDataAndRegisterHandler);
-        _signalBus?.Register<OnBannerToggled>(OnBannerToggled);
-        _signalBus?.Register<OnAdsFreePurchased>(OnAdsFreePurchased);
+        Bus.Register<OnBannerToggled>(OnBannerToggled);
+        Bus.Register<OnAdsFreePurchased>(OnAdsFreePurchased);
     }
 
     /// <summary>Frees the player of ads, or takes that back.</summary>
@@ -74,16 +67,16 @@ public sealed class NoAdsManager : BaseManager
 
     public override void Dispose()
     {
-        _signalBus?.Unregister<OnBannerToggled>(OnBannerToggled);
-        _signalBus?.Unregister<OnAdsFreePurchased>(OnAdsFreePurchased);
+        Bus.Unregister<OnBannerToggled>(OnBannerToggled);
+        Bus.Unregister<OnAdsFreePurchased>(OnAdsFreePurchased);
         _adsFreeDataManager.Dispose();
     }
 
     private void ReadPackages()
     {
-        _noAdsPackageConfig = _assetProvider?.LoadConfigAssetAsync<NoAdsPackageAsset>();
+        _noAdsPackageConfig = Needed<AssetProvider>().LoadConfigAssetAsync<NoAdsPackageAsset>();
         if (_noAdsPackageConfig is { } packages)
-            _runtimeObject = _remoteConfigManager?.GetRemoteConfigData(packages.RuntimeName, packages.RuntimeObject) as NoAdsRuntimeObject;
+            _runtimeObject = Needed<RemoteConfigManager>().GetRemoteConfigData(packages.RuntimeName, packages.RuntimeObject) as NoAdsRuntimeObject;
         else
             Dudodu.LogWarning("skipping NoAdsPackageConfig");
     }
@@ -104,7 +97,7 @@ public sealed class NoAdsManager : BaseManager
         _adsManager?.HideBannerAd("ads_free");
     }
 
-    private static void Thank(bool isRestored) => DependencyProvider.TryGetInstance<ScreenManager>()?
+    private static void Thank(bool isRestored) => DependencyProvider.Get<ScreenManager>()
         .ShowToaster(
             isRestored ? "Your Purchase was restored. Enjoy Ads Free Experience" : "Your Purchase is successful. Enjoy Ads Free Experience",
             toasterStayDuration: ToasterSeconds)

@@ -41,6 +41,10 @@ public sealed class StoreManager : BaseManager, IPurchaseHistory
         var converter = new CurrencyConverter(_fileHandler, Needed<DownloadManager>());
         _report = new PurchaseReport(_fileHandler, converter);
         converter.Refresh();
+
+        // What the player pays for would be gone with the next start, and the purchase with it.
+        if (Needed<InventoryManager>().HasFailed)
+            throw new InvalidOperationException("Without an inventory nothing is sold.");
         RegisterSignals();
     }
 

@@ -5,6 +5,7 @@ using Tolvane.Consent;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
+using Tolvane.Economy;
 using Tolvane.House;
 using Tolvane.Players;
 using Tolvane.Timing;
@@ -16,7 +17,7 @@ internal sealed class AdsRun : IDisposable
 {
     private readonly AssetRun _run;
     private readonly DeviceDetails _device;
-    private readonly PlayedTime _time = new();
+    private readonly Ticking _time = new();
     private readonly PlayedGame _player = new();
 
     /// <param name="usesSecond">The second service in place of the first.</param>
@@ -37,6 +38,7 @@ internal sealed class AdsRun : IDisposable
         _run.Start(new UserDataHandler());
         _device = _run.Start(new DeviceDetails());
         Privacy = _run.Start(new PrivacyHelper(new HouseConsent()));
+        _run.Start(new NoAdsManager());
         var callbacks = _run.Start(new GameCallbacksHandler(_player));
         callbacks.IsInitComplete = true;
         _time.SecondsPlayed = 100000;
@@ -88,22 +90,5 @@ internal sealed class AdsRun : IDisposable
     {
         Manager.Dispose();
         _run.Dispose();
-    }
-
-    private sealed class PlayedTime : TimeManager
-    {
-        public long SecondsPlayed { get; set; }
-
-        public override long SecondsSinceGameStart => 0;
-
-        public override Task Initialize() => Task.CompletedTask;
-
-        public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-        {
-        }
-
-        public override long GetSessionStartTime() => 0;
-
-        public override long GetTimeSpentInGame() => SecondsPlayed;
     }
 }

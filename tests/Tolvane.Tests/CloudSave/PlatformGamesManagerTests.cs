@@ -203,7 +203,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
             RestartSource = null;
             var failures = Run.Game.Reports.Exceptions().Length;
             BootDependencyEvents.OnRestartGame = source => RestartSource = source;
-            Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud));
+            Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud)).With(new Ticking());
             DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
             Run.Game.Wait(Cloud.Initialize());
             Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > failures);

@@ -1,11 +1,13 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Tolvane.Config.Remote;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Network;
 using Tolvane.Players;
 using Tolvane.Tests.Data;
 using Tolvane.Tests.Network;
+using Tolvane.Timing;
 
 namespace Tolvane.Tests.Config;
 
@@ -132,6 +134,8 @@ public sealed class RemoteConfigManagerTests : IDisposable
 
         if (DependencyProvider.TryGetInstance<DeviceDetails>() == null)
         {
+            DependencyProvider.BindInstance(new UserDataHandler());
+            DependencyProvider.BindInstance<TimeManager>(new Ticking());
             var device = DependencyProvider.BindInstance(new DeviceDetails());
             _run.Game.Wait(device.Initialize());
             device.SetCountryCode(country);
@@ -139,7 +143,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
 
         if (DependencyProvider.TryGetInstance<RemoteConfigDataManager>() is { } former)
             DependencyProvider.UnBindInstance(former);
-        var config = new RemoteConfigManager().With(cheats ?? new RuntimeCheatsManager());
+        var config = new RemoteConfigManager().With(cheats ?? new RuntimeCheatsManager().With(), new GameCallbacksHandler(new SilentGame()) { IsInitComplete = true });
         start = config.Initialize();
         return config;
     }

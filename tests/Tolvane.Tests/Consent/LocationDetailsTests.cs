@@ -22,7 +22,7 @@ public sealed class LocationDetailsTests
         ServiceSettings.Current = new ServiceSettings { LocationService = service.Url };
         var device = run.Start(new DeviceDetails());
         DependencyProvider.BindInstance(new PrivacyHelper(new HouseConsent()));
-        run.Game.Finish(new LocationDetailsFetcher().Initialize());
+        run.Game.Finish(new LocationDetailsFetcher().With().Initialize());
 
         run.Game.Wait(() => device.GetCountryCode().Length > 0);
 

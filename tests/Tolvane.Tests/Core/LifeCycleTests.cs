@@ -21,7 +21,7 @@ public sealed class LifeCycleTests : IDisposable
     {
         string? restart = null;
         BootDependencyEvents.OnRestartGame += by => restart = by;
-        DependencyProvider.BindInstance(new InactivityRestartHandler()).Initialize();
+        DependencyProvider.BindInstance(new InactivityRestartHandler().With()).Initialize();
 
         _life.DoOnApplicationPause(true);
         _game.Time.Advance(secondsAway);

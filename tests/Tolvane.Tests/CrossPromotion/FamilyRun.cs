@@ -1,7 +1,6 @@
 using System.Reflection;
 using Tolvane.Common;
 using Tolvane.Common.Platform;
-using Tolvane.Config.Remote;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.CrossPromotion;
@@ -23,10 +22,9 @@ internal sealed class FamilyRun : IDisposable, ICrossPromotionBridge
         User = _run.Start(new UserDataHandler());
         var game = _run.Start(new GameCallbacksHandler(new NamedGame()));
         game.IsInitComplete = true;
-        var downloads = _run.Start(new DownloadManager());
-        var settings = _run.Start(new RemoteConfigManager());
-        Manager = _run.Start(new CrossPromotionManager(this), User, game, downloads);
-        Wall = _run.Start(new AdwallManager(), Manager, User, game, downloads, settings);
+        _run.Start(new DownloadManager());
+        Manager = _run.Start(new CrossPromotionManager(this));
+        Wall = _run.Start(new AdwallManager(), Manager);
         Manager.SetSoftDependencies(new Dictionary<Type, IManager> { [typeof(AdwallManager)] = Wall });
     }
 

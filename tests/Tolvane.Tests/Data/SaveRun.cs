@@ -11,7 +11,7 @@ internal sealed class SaveRun : IDisposable
     {
         Game = game ?? new GameRun();
         Life = DependencyProvider.BindInstance(new OrrinLifeCycleHandler());
-        Files = DependencyProvider.BindInstance(new CommonDataHandler());
+        Files = DependencyProvider.BindInstance(new CommonDataHandler().With());
         Game.Finish(Life.Initialize());
         Game.Finish(Files.Initialize());
         Directory.CreateDirectory(DataFolders.Saves);

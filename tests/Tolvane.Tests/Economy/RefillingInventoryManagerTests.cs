@@ -85,19 +85,4 @@ public sealed class RefillingInventoryManagerTests : IDisposable
         using var file = File.CreateText(Path.Combine(DataFolders.Saves, name));
         file.Write(text);
     }
-
-    private sealed class Ticking : TimeManager
-    {
-        public override long SecondsSinceGameStart => 0;
-
-        public override Task Initialize() => Task.CompletedTask;
-
-        public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-        {
-        }
-
-        public override long GetSessionStartTime() => 0;
-
-        public override long GetTimeSpentInGame() => 0;
-    }
 }

@@ -61,7 +61,7 @@ public sealed class RefillingW2EFeatureTests : GameTest
     private Views Start()
     {
         var views = new Views();
-        views.Begin(_records, null, () => { });
+        views.Begin(_records, new Ticking(), () => { });
         return views;
     }
 

@@ -19,7 +19,7 @@ namespace Tolvane.Ads.Mediation;
 internal abstract partial class BaseAdsHandler
 {
     private readonly AdUnits[] _all;
-    private NoAdsManager? _noAdsManager;
+    private NoAdsManager _noAdsManager = null!;
     private float _cachedAudioVolume;
     private bool _isMuted;
 
@@ -48,9 +48,9 @@ internal abstract partial class BaseAdsHandler
 
     protected AdsDataManager AdsDataManager { get; private set; } = null!;
 
-    protected PrivacyHelper? PrivacyHelper { get; private set; }
+    protected PrivacyHelper PrivacyHelper { get; private set; } = null!;
 
-    protected UserDataHandler? UserDataHandler { get; private set; }
+    protected UserDataHandler UserDataHandler { get; private set; } = null!;
 
     /// <summary>The service has started.</summary>
     protected bool DidAdsInitialized { get; set; }
@@ -75,9 +75,9 @@ internal abstract partial class BaseAdsHandler
     public void InitializeMediation(MultiMediationAdsAsset asset, AdsRuntimes runtimes, AdsDataManager data, AdsManager owner)
     {
         (AdsAsset, AdsRuntimes, AdsDataManager, Owner) = (asset, runtimes, data, owner);
-        _noAdsManager = DependencyProvider.TryGetInstance<NoAdsManager>();
-        PrivacyHelper = DependencyProvider.TryGetInstance<PrivacyHelper>();
-        UserDataHandler = DependencyProvider.TryGetInstance<UserDataHandler>();
+        _noAdsManager = DependencyProvider.Get<NoAdsManager>();
+        PrivacyHelper = DependencyProvider.Get<PrivacyHelper>();
+        UserDataHandler = DependencyProvider.Get<UserDataHandler>();
         ResetAdsCallbacks();
     }
 
@@ -143,5 +143,5 @@ internal abstract partial class BaseAdsHandler
     private static void Report(string k, AdUnits units, string step, string key, string f, string g = "") =>
         Track.AddTracking(k, units.Name, step, ScreenManager.GetCurrentScreen(), f, g, key);
 
-    private bool IsAdsFreeUser() => AdsAsset is { EnableAdsFreeOption: true } && _noAdsManager?.IsAdsFree == true;
+    private bool IsAdsFreeUser() => AdsAsset is { EnableAdsFreeOption: true } && _noAdsManager.IsAdsFree;
 }

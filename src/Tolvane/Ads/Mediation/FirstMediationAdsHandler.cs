@@ -33,7 +33,7 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
         AppOpenAds.TakeKeys(PlatformData.AppOpenKey);
         service.Initialized += OnInitialized;
         service.SetSdkKey(settings.SdkKey);
-        service.SetUserId(UserDataHandler?.GamePlayerId ?? "");
+        service.SetUserId(UserDataHandler.GamePlayerId);
     }
 
     public override void InitializeAdsSDK()
@@ -49,8 +49,8 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
 
     public override void UpdateConsentStatus()
     {
-        service.HasUserConsent = PrivacyHelper?.GetConsentStatus() == true;
-        service.DoNotSell = PrivacyHelper?.GetDoNotSellDataStatus() == true;
+        service.HasUserConsent = PrivacyHelper.GetConsentStatus();
+        service.DoNotSell = PrivacyHelper.GetDoNotSellDataStatus();
         Dudodu.Log($"consent status a {service.HasUserConsent}");
     }
 
@@ -94,8 +94,8 @@ internal sealed class FirstMediationAdsHandler(IFirstAdService service) : BaseAd
     private void OnInitialized(string country)
     {
         _country = country.ToLowerInvariant();
-        var hasConsent = PrivacyHelper?.GetConsentStatus() == true;
-        service.DoNotSell = PrivacyHelper?.GetDoNotSellDataStatus() == true;
+        var hasConsent = PrivacyHelper.GetConsentStatus();
+        service.DoNotSell = PrivacyHelper.GetDoNotSellDataStatus();
         service.HasUserConsent = hasConsent;
         Track.AddTracking(TrackingConstants.TRACK_CONSENT, Name, $"{hasConsent}", "sdk");
         InitializeAdTypes();

@@ -23,7 +23,7 @@ internal sealed class SecondMediationAdsHandler(ISecondAdService service) : Base
 
     protected override string AdTrackingK => "ad_tracking_second";
 
-    private string UserId => UserDataHandler?.GamePlayerId ?? "";
+    private string UserId => UserDataHandler.GamePlayerId;
 
     public override void InitializeAdUnits()
     {
@@ -51,11 +51,11 @@ internal sealed class SecondMediationAdsHandler(ISecondAdService service) : Base
     /// <summary>Each network that the service works with wants to be told in words of its own.</summary>
     public override void UpdateConsentStatus()
     {
-        var isRestricted = PrivacyHelper?.GetAgeRestrictedUserStatus() == true;
+        var isRestricted = PrivacyHelper.GetAgeRestrictedUserStatus();
         foreach (var key in new[] { "NetworkA_AgeRestricted", "NetworkB_TFCD", "NetworkC_coppa", "NetworkD_coppa" })
             Tell(key, isRestricted);
-        service.SetConsent(PrivacyHelper?.GetConsentStatus() == true);
-        Tell("do_not_sell", PrivacyHelper?.GetDoNotSellDataStatus() == true);
+        service.SetConsent(PrivacyHelper.GetConsentStatus());
+        Tell("do_not_sell", PrivacyHelper.GetDoNotSellDataStatus());
         Tell("is_child_directed", isRestricted);
         if (isRestricted)
         {
@@ -112,7 +112,7 @@ internal sealed class SecondMediationAdsHandler(ISecondAdService service) : Base
         AdsInitInProgress = false;
         UpdateConsentStatus();
         Track.AddTracking(Name, "init", TrackingConstants.TRACK_SUCCESS);
-        Track.AddTracking(TrackingConstants.TRACK_CONSENT, Name, $"{PrivacyHelper?.GetConsentStatus() == true}", "sdk");
+        Track.AddTracking(TrackingConstants.TRACK_CONSENT, Name, $"{PrivacyHelper.GetConsentStatus()}", "sdk");
         InitializeAdTypes();
     }
 

@@ -19,7 +19,7 @@ internal abstract class AdRequest(BaseAdsHandler adsHandler, AdUnits units, floa
 {
     private const float AfterReturn = 3;
 
-    private readonly OrrinLifeCycleHandler? _orrinLifeCycleHandler = DependencyProvider.TryGetInstance<OrrinLifeCycleHandler>();
+    private readonly OrrinLifeCycleHandler _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
     private TaskCompletionSource? _end;
     private bool _isDisposed;
 
@@ -81,15 +81,13 @@ internal abstract class AdRequest(BaseAdsHandler adsHandler, AdUnits units, floa
     private void Subscribe()
     {
         units.Happened += OnHappened;
-        if (_orrinLifeCycleHandler != null)
-            _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPause;
+        _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPause;
     }
 
     private void End()
     {
         units.Happened -= OnHappened;
-        if (_orrinLifeCycleHandler != null)
-            _orrinLifeCycleHandler.OnApplicationPause -= OnApplicationPause;
+        _orrinLifeCycleHandler.OnApplicationPause -= OnApplicationPause;
         _end?.TrySetResult();
     }
 

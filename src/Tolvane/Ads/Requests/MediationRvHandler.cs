@@ -22,7 +22,7 @@ internal sealed class MediationRvHandler(BaseAdsHandler adsHandler) : AdRequest(
         if (step == AdStep.RewardGranted)
             IsEarned = true;
         else if (step == AdStep.DisplayFailed)
-            DependencyProvider.TryGetInstance<ScreenManager>()?
+            DependencyProvider.Get<ScreenManager>()
                 .ShowToaster(CommonConstants.ADS_NOT_AVAILABLE_TEXT, toasterStayDuration: ToasterSeconds)
                 .FireAndForgetSafeAsync(Dudodu.Instance);
         return step is AdStep.RewardGranted or AdStep.Hidden or AdStep.DisplayFailed;

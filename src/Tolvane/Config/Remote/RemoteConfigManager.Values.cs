@@ -111,15 +111,14 @@ public sealed partial class RemoteConfigManager
 
     private void OverrideByDeveloper()
     {
-        if (_runtimeCheatsManager == null)
-            return;
-        _runtimeCheatsManager.OgRemoteConfigs = new Dictionary<string, RemoteConfigObject>(Cache);
-        var overrides = _runtimeCheatsManager.GetCheatedRemoteConfigs();
+        var cheats = Needed<RuntimeCheatsManager>();
+        cheats.OgRemoteConfigs = new Dictionary<string, RemoteConfigObject>(Cache);
+        var overrides = cheats.GetCheatedRemoteConfigs();
         if (overrides.Count == 0)
             return;
         foreach (var (key, text) in overrides)
             if (StringCache.ContainsKey(key))
                 TryStore(key, OverrideShape.Restore(text, Cache[key]));
-        _runtimeCheatsManager.RemoveDeprecatedCheatedRemoteConfigs();
+        cheats.RemoveDeprecatedCheatedRemoteConfigs();
     }
 }

@@ -25,8 +25,6 @@ public sealed partial class RemoteConfigManager : BaseManager
 
     private readonly RemoteConfigDataManager _remoteConfigDataManager = new();
     private readonly RemoteConfigurationService _service = new();
-    private RuntimeCheatsManager? _runtimeCheatsManager;
-    private DeviceDetails? _deviceDetails;
 
     public override List<Type> Dependencies { get; } =
     [
@@ -40,27 +38,17 @@ public sealed partial class RemoteConfigManager : BaseManager
     /// <summary>The first start has gone on with the settings that ship with the game.</summary>
     public bool HasNoAnswer { get; private set; }
 
-    private string CountryCode => (_deviceDetails ??= DependencyProvider.Get<DeviceDetails>()).GetCountryCode();
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
-        _runtimeCheatsManager = dependencies.Get<RuntimeCheatsManager>();
+    private string CountryCode => Needed<DeviceDetails>().GetCountryCode();
 
     public override async Task Initialize()
     {
-        try
-        {
-            await _remoteConfigDataManager.AsyncLoadDataAndRegisterHandler();
-            DependencyProvider.BindInstance(_remoteConfigDataManager);
-            _service.UserId = DependencyProvider.TryGetInstance<UserDataHandler>()?.GamePlayerId ?? "";
-            _service.EnvironmentId = DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.GetEnvironmentId() ?? "";
-            RuntimeWrapper.Init(this);
-            ExperimentWrapper.Init(this);
-            Apply(await FetchFirst());
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _remoteConfigDataManager.AsyncLoadDataAndRegisterHandler();
+        DependencyProvider.BindInstance(_remoteConfigDataManager);
+        _service.UserId = DependencyProvider.Get<UserDataHandler>().GamePlayerId;
+        _service.EnvironmentId = Needed<GameCallbacksHandler>().GetEnvironmentId();
+        RuntimeWrapper.Init(this);
+        ExperimentWrapper.Init(this);
+        Apply(await FetchFirst());
     }
 
     /// <summary>Asks for a newer document, for the next start.</summary>
@@ -120,7 +108,7 @@ public sealed partial class RemoteConfigManager : BaseManager
         ExperimentWrapper.FireExperimentSyncedTracking();
         RuntimeWrapper.OnRemoteConfigSynced();
         _service.FetchCompleted = KeepForNextStart;
-        DependencyProvider.TryGetInstance<TimeManager>()?.AttachTimedEvent(new RemoteConfigPeriodicFetch(this));
+        DependencyProvider.Get<TimeManager>().AttachTimedEvent(new RemoteConfigPeriodicFetch(this));
     }
 
     private void KeepForNextStart(RemoteConfigurationAnswer answer)

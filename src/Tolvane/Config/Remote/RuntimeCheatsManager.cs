@@ -10,7 +10,6 @@ namespace Tolvane.Config.Remote;
 /// </summary>
 internal sealed class RuntimeCheatsManager : BaseManager
 {
-    private UserDataHandler? _userDataHandler;
     private RuntimeCheatsFileHandler? _fileHandler;
 
     public override List<Type> Dependencies { get; } = [typeof(UserDataHandler)];
@@ -21,14 +20,13 @@ internal sealed class RuntimeCheatsManager : BaseManager
     /// <summary>Only who was a super user at the start of the run has a file.</summary>
     public bool CanOverride => _fileHandler != null;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _userDataHandler = dependencies.Get<UserDataHandler>();
-
     public override async Task Initialize()
     {
-        if (_userDataHandler is not { IsSuperUser: true })
+        if (!Needed<UserDataHandler>().IsSuperUser)
             return;
-        _fileHandler = new RuntimeCheatsFileHandler();
-        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        var file = new RuntimeCheatsFileHandler();
+        await file.AsyncLoadDataAndRegisterHandler();
+        _fileHandler = file;
     }
 
     /// <summary>Key to JSON text.</summary>

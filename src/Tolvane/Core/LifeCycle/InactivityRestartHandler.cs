@@ -7,22 +7,19 @@ internal sealed class InactivityRestartHandler : BaseManager
 {
     private const long RestartAfterPauseForDuration = 3600;
 
-    private OrrinLifeCycleHandler? _orrinLifeCycleHandler;
     private long _pausedAtCc = CommonUtil.GetCurrentTimestamp();
 
     public override List<Type> Dependencies { get; } = [typeof(OrrinLifeCycleHandler)];
 
     public override Task Initialize()
     {
-        _orrinLifeCycleHandler = DependencyProvider.Get<OrrinLifeCycleHandler>();
-        _orrinLifeCycleHandler.OnApplicationPause += OnApplicationPaused;
+        Needed<OrrinLifeCycleHandler>().OnApplicationPause += OnApplicationPaused;
         return Task.CompletedTask;
     }
 
     public override void Dispose()
     {
-        if (_orrinLifeCycleHandler != null)
-            _orrinLifeCycleHandler.OnApplicationPause -= OnApplicationPaused;
+        Needed<OrrinLifeCycleHandler>().OnApplicationPause -= OnApplicationPaused;
     }
 
     private void OnApplicationPaused(bool paused)

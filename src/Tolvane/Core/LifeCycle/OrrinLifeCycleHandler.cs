@@ -19,16 +19,8 @@ public sealed class OrrinLifeCycleHandler : BaseManager
 
     public override Task Initialize()
     {
-        try
-        {
-            _behaviour = DependencyProvider.BindSingletonComponent<OrrinLifeCycleComponent>();
-            _behaviour?.Initialize(this);
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-
+        _behaviour = DependencyProvider.BindSingletonComponent<OrrinLifeCycleComponent>();
+        _behaviour?.Initialize(this);
         return Task.CompletedTask;
     }
 

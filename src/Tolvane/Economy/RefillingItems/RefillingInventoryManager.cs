@@ -22,9 +22,6 @@ public sealed class RefillingInventoryManager : BaseManager
     private readonly Dictionary<InventoryItemEnum, int> _preBootDiff = [];
 
     private RefillingInventoryConfig? _config;
-    private AssetProvider? _assetProvider;
-    private TimeManager? _timeManager;
-    private InventoryManager? _inventoryManager;
     private bool _didBootLoaded;
     private bool _isFirstRefreshDone;
 
@@ -41,39 +38,27 @@ public sealed class RefillingInventoryManager : BaseManager
 
     private static long Now => CommonUtil.GetCurrentTimestamp();
 
-    private IEnumerable<InventoryItemEnum> Items => _config!.Configs.Keys.Select(item => InventoryItemEnum.GetEnumValue(item.Item));
+    private InventoryManager Inventory => Needed<InventoryManager>();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _timeManager = dependencies.Get<TimeManager>();
-        _inventoryManager = dependencies.Get<InventoryManager>();
-    }
+    private IEnumerable<InventoryItemEnum> Items => _config!.Configs.Keys.Select(item => InventoryItemEnum.GetEnumValue(item.Item));
 
     public override async Task Initialize()
     {
-        try
+        _config = Needed<AssetProvider>().LoadConfigAssetAsync<RefillingInventoryConfig>();
+        if (_config == null)
         {
-            _config = _assetProvider?.LoadConfigAssetAsync<RefillingInventoryConfig>();
-            if (_config == null)
-            {
-                Dudodu.LogWarning("skipping RefillingInventoryConfig");
-                return;
-            }
+            Dudodu.LogWarning("skipping RefillingInventoryConfig");
+            return;
+        }
 
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            BootDependencyEvents.BootDependenciesBoundSignal += RefreshInventoryOnBootLoaded;
-            foreach (var item in Items)
-                _fileHandler.Begin(item, Now);
-            _inventoryManager!.InventoryUpdated += DoOnInventoryUpdated;
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        foreach (var item in Items)
+            _fileHandler.Begin(item, Now);
+        BootDependencyEvents.BootDependenciesBoundSignal += RefreshInventoryOnBootLoaded;
+        Inventory.InventoryUpdated += DoOnInventoryUpdated;
     }
 
-    public int GetInventoryCount(InventoryItemEnum item) => _inventoryManager!.GetCountForItem(item);
+    public int GetInventoryCount(InventoryItemEnum item) => Inventory.GetCountForItem(item);
 
     /// <exception cref="KeyNotFoundException">The item does not come back.</exception>
     public int GetMaxCount(InventoryItemEnum item) =>
@@ -88,7 +73,7 @@ public sealed class RefillingInventoryManager : BaseManager
     public override void Dispose()
     {
         BootDependencyEvents.BootDependenciesBoundSignal -= RefreshInventoryOnBootLoaded;
-        _inventoryManager?.InventoryUpdated -= DoOnInventoryUpdated;
+        Inventory.InventoryUpdated -= DoOnInventoryUpdated;
         _fileHandler.Dispose();
     }
 
@@ -145,7 +130,7 @@ public sealed class RefillingInventoryManager : BaseManager
     private void Give(InventoryItemEnum item, int units, long start)
     {
         _fileHandler.SetStart(item, start);
-        _inventoryManager!.AddToInventory(item, units, "refilling");
+        Inventory.AddToInventory(item, units, "refilling");
         OnRemainingCountChanged?.Invoke(item, units);
     }
 
@@ -154,7 +139,7 @@ public sealed class RefillingInventoryManager : BaseManager
         StopCountDown(item);
         _countDownEvents[item] = new CountDownTimer(
             end - Now, useUnscaledTime: true, seconds => OnTimerChanged?.Invoke(item, seconds), () => EndWait(item));
-        _timeManager?.AttachTimedEvent(_countDownEvents[item]);
+        Needed<TimeManager>().AttachTimedEvent(_countDownEvents[item]);
     }
 
     private void EndWait(InventoryItemEnum item)
@@ -166,6 +151,6 @@ public sealed class RefillingInventoryManager : BaseManager
     private void StopCountDown(InventoryItemEnum item)
     {
         if (_countDownEvents.Remove(item, out var countDown))
-            _timeManager?.DetachTimedEvent(countDown);
+            Needed<TimeManager>().DetachTimedEvent(countDown);
     }
 }

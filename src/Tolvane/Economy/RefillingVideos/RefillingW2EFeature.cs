@@ -14,8 +14,8 @@ public abstract class RefillingW2EFeature(string runtimeName)
     private const int SecondsInMinute = 60;
 
     private RefillingObjectData _data = new();
-    private Action? _markChanged;
-    private TimeManager? _timeManager;
+    private Action _markChanged = null!;
+    private TimeManager _timeManager = null!;
 
     /// <summary>Told when a view has come back: how many there are now.</summary>
     public event Action<int>? OnRemainingCountChanged;
@@ -43,12 +43,12 @@ public abstract class RefillingW2EFeature(string runtimeName)
         if (CountDownEvent == null)
             BeginPeriod(Now);
         _data.CurrentCount -= count;
-        _markChanged?.Invoke();
+        _markChanged();
     }
 
-    internal abstract void ReadSettings(RemoteConfigManager? remoteConfig);
+    internal abstract void ReadSettings(RemoteConfigManager remoteConfig);
 
-    internal void Begin(Dictionary<string, RefillingObjectData> records, TimeManager? timeManager, Action markChanged)
+    internal void Begin(Dictionary<string, RefillingObjectData> records, TimeManager timeManager, Action markChanged)
     {
         (_timeManager, _markChanged) = (timeManager, markChanged);
         if (records.TryGetValue(runtimeName, out var known))
@@ -73,7 +73,7 @@ public abstract class RefillingW2EFeature(string runtimeName)
             ReturnDueViews();
         if (_data.CurrentCount >= Settings.TotalCount)
             StopCountDown();
-        _markChanged?.Invoke();
+        _markChanged();
     }
 
     private void ReturnDueViews()
@@ -92,7 +92,7 @@ public abstract class RefillingW2EFeature(string runtimeName)
         _data.FirstTriggerTimestamp = start;
         CountDownEvent = new CountDownTimer(
             start + Period - Now, useUnscaledTime: true, seconds => OnTimerChanged?.Invoke(seconds), OnCountDownEnded);
-        _timeManager?.AttachTimedEvent(CountDownEvent);
+        _timeManager.AttachTimedEvent(CountDownEvent);
     }
 
     private void OnCountDownEnded()
@@ -103,7 +103,7 @@ public abstract class RefillingW2EFeature(string runtimeName)
 
     private void StopCountDown()
     {
-        _timeManager?.DetachTimedEvent(CountDownEvent);
+        _timeManager.DetachTimedEvent(CountDownEvent);
         CountDownEvent = null;
     }
 }
@@ -116,6 +116,6 @@ public abstract class RefillingW2EFeature<T>(string runtimeName) : RefillingW2EF
 
     protected override RefillingW2ERuntimeObject Settings => Runtime;
 
-    internal override void ReadSettings(RemoteConfigManager? remoteConfig) =>
-        Runtime = remoteConfig?.GetRemoteConfigData<T>(RuntimeName) ?? new T();
+    internal override void ReadSettings(RemoteConfigManager remoteConfig) =>
+        Runtime = remoteConfig.GetRemoteConfigData<T>(RuntimeName);
 }

@@ -12,37 +12,19 @@ public sealed class RefillingW2EManager : BaseManager
 {
     private readonly RefillingW2EFileHandler _fileHandler = new();
     private readonly Dictionary<string, RefillingW2EFeature> _refillingFeatures = [];
-    private AssetProvider? _assetProvider;
-    private TimeManager? _timeManager;
-    private RemoteConfigManager? _remoteConfigManager;
 
     public override List<Type> Dependencies { get; } =
     [
         typeof(AssetProvider), typeof(TimeManager), typeof(RemoteConfigManager), typeof(CommonDataHandler),
     ];
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _timeManager = dependencies.Get<TimeManager>();
-        _remoteConfigManager = dependencies.Get<RemoteConfigManager>();
-    }
-
     public override async Task Initialize()
     {
-        try
-        {
-            if (_assetProvider?.LoadConfigAssetAsync<RefillingW2EConfig>() is not { } config)
-                return;
-
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            foreach (var feature in config.Features)
-                Begin(feature);
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        if (Needed<AssetProvider>().LoadConfigAssetAsync<RefillingW2EConfig>() is not { } config)
+            return;
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        foreach (var feature in config.Features)
+            Begin(feature);
     }
 
     /// <exception cref="KeyNotFoundException">The game has no such counter.</exception>
@@ -57,8 +39,8 @@ public sealed class RefillingW2EManager : BaseManager
 
     private void Begin(RefillingW2EFeature feature)
     {
-        feature.ReadSettings(_remoteConfigManager);
-        feature.Begin(_fileHandler.RefillingObjects, _timeManager, _fileHandler.MarkChanged);
+        feature.ReadSettings(Needed<RemoteConfigManager>());
+        feature.Begin(_fileHandler.RefillingObjects, Needed<TimeManager>(), _fileHandler.MarkChanged);
         _refillingFeatures.Add(feature.RuntimeName, feature);
         _fileHandler.MarkChanged();
     }
