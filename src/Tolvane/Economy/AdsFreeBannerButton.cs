@@ -14,5 +14,5 @@ public sealed class AdsFreeBannerButton : Component
             DependencyProvider.Get<IapManager>().BuyProductID(product);
     }
 
-    protected override void OnCreated() => DependencyProvider.Get<NoAdsManager>().ShowOrHideBannerButton();
+    protected override void OnCreated() => DependencyProvider.TryGetInstance<NoAdsManager>()?.ShowOrHideBannerButton();
 }

@@ -12,6 +12,7 @@ namespace Gallery.Boards;
 /// <summary>Any level over its landscape, to be played with the pointer.</summary>
 internal sealed partial class BoardPage : Component
 {
+    private readonly Dictionary<Type, IManager> _managers = [];
     private PlayableBoard? _board;
 
     /// <summary>Null until its managers have started.</summary>
@@ -71,9 +72,12 @@ internal sealed partial class BoardPage : Component
             _board.Touch.PerformHintPowerUpCellAction(tile.DraggableTileView, cell, ActionSource.NormalHintPowerup);
     }
 
-    private static async Task Start<T>(T manager)
+    /// <summary>Each needs only those before it.</summary>
+    private async Task Start<T>(T manager)
         where T : class, IManager
     {
+        manager.SetDependencies(_managers);
+        _managers.Add(typeof(T), manager);
         await manager.Initialize();
         DependencyProvider.BindInstance(manager);
     }
