@@ -12,11 +12,11 @@ namespace Numora.BonusPuzzle;
 /// <summary>The bonus puzzle: a reward that waits, or the time left of its leaderboard.</summary>
 internal sealed class BonusPuzzleButton : BaseEventButton
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private ButtonCountdown _countdown = null!;
     private Action _open = OpenBonusPuzzleLbScreen;
 
-    public override bool IsOnOffer => DependencyProvider.TryGetInstance<BonusPuzzleHandler>()?.IsBonusPuzzleLocked() == false;
+    public override bool IsOnOffer => !DependencyProvider.Get<BonusPuzzleHandler>().IsBonusPuzzleLocked();
 
     protected override string EventName => "BonusPuzzle";
 
@@ -31,19 +31,18 @@ internal sealed class BonusPuzzleButton : BaseEventButton
 
     protected override void OnCreated()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
         _countdown = new ButtonCountdown();
     }
 
     protected override void OnEnabled()
     {
-        _signalBus?.Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        _signalBus.Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
         ShowState();
     }
 
     protected override void OnDisabled()
     {
-        _signalBus?.Unregister<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        _signalBus.Unregister<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
         _countdown.Stop();
     }
 
@@ -57,7 +56,7 @@ internal sealed class BonusPuzzleButton : BaseEventButton
     private void ShowState()
     {
         _countdown.Stop();
-        var isRewardWaiting = DependencyProvider.TryGetInstance<BonusPuzzleHandler>()?.IsRewardGrantPending() == true;
+        var isRewardWaiting = DependencyProvider.Get<BonusPuzzleHandler>().IsRewardGrantPending();
         JewelNotif.SetActive(isRewardWaiting);
         if (isRewardWaiting)
             ShowWord("Claim");

@@ -18,9 +18,9 @@ internal sealed partial class BonusPuzzleHandler : BaseManager
 {
     private readonly BonusPuzzleFileHandler _file = new();
     private readonly DifficultyBrackets _brackets;
+    private readonly PlayerProgressManager _player = DependencyProvider.Get<PlayerProgressManager>();
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private BonusPuzzleRuntime _runtimes = new();
-    private PlayerProgressManager _player = null!;
-    private SignalBus _signalBus = null!;
     private BonusPuzzleLeaderboardManager? _leaderboard;
 
     public BonusPuzzleHandler() => _brackets = new DifficultyBrackets(_file);
@@ -38,38 +38,28 @@ internal sealed partial class BonusPuzzleHandler : BaseManager
 
     private int LevelsDone => _player.TotalModeLevelsCompleted;
 
-    /// <summary>What fails here costs the feature, not the start of the game.</summary>
     public override async Task Initialize()
     {
-        try
-        {
-            await _file.AsyncLoadDataAndRegisterHandler();
-            _player = DependencyProvider.Get<PlayerProgressManager>();
-            _signalBus = DependencyProvider.Get<SignalBus>();
-            _runtimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<BonusPuzzleRuntime>();
-            var settings = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<BonusPuzzleLeaderboardAsset>();
-            _leaderboard = DependencyProvider.BindInstance(
-                new BonusPuzzleLeaderboardManager(_file, new LeaderboardStateMachine(Data.LeaderboardData), settings));
-            _signalBus.Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
-            await _leaderboard.Initialize();
-            _signalBus.Register<LevelCompleteSignal>(TryUnlockingBonusPuzzle);
-            TryUnlocking();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _file.AsyncLoadDataAndRegisterHandler();
+        _runtimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<BonusPuzzleRuntime>();
+        var settings = DependencyProvider.Get<AssetProvider>().LoadConfigAssetAsync<BonusPuzzleLeaderboardAsset>();
+        _leaderboard = DependencyProvider.BindInstance(
+            new BonusPuzzleLeaderboardManager(_file, new LeaderboardStateMachine(Data.LeaderboardData), settings));
+        _signalBus.Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        await _leaderboard.Initialize();
+        _signalBus.Register<LevelCompleteSignal>(TryUnlockingBonusPuzzle);
+        TryUnlocking();
     }
 
     public override void Dispose()
     {
-        _signalBus?.Unregister<LevelCompleteSignal>(TryUnlockingBonusPuzzle);
-        _signalBus?.Unregister<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        _signalBus.Unregister<LevelCompleteSignal>(TryUnlockingBonusPuzzle);
+        _signalBus.Unregister<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
         _leaderboard?.Dispose();
         _file.Dispose();
     }
 
-    public bool IsBonusPuzzleLocked() => _leaderboard == null || LevelsDone < _runtimes.LevelsRequiredToUnlock;
+    public bool IsBonusPuzzleLocked() => HasFailed || _leaderboard == null || LevelsDone < _runtimes.LevelsRequiredToUnlock;
 
     /// <summary>A run is there.</summary>
     public bool ShouldResurfaceBonusPuzzle() => LevelsDone >= Data.NextBonusPuzzleSurfacingIndex;

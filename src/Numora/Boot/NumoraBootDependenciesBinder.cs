@@ -53,34 +53,34 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
         FirstLandscape.PaintDuring(graph);
     }
 
-    /// <summary>One after the other: a manager finds those before it. The first that fails ends the start.</summary>
+    /// <summary>One after the other: a manager finds those before it. What the game can do without is only tried; any other failure ends the start.</summary>
     public override async Task BindGameSideDependencies()
     {
         UnsavedProgress.Watch();
         DependencyProvider.BindInstance<ITopBarDoors>(new TopBarDoors());
         await Start(new EconomyManager());
-        await Start(new LeaguesLeaderboardGameManager());
+        await TryStart(new LeaguesLeaderboardGameManager());
         await Start(new QuorrelFtueManager());
         await Start(new TileRegistry());
         await Start(new CellFontSizeManager());
         await Start(new LevelLoader());
-        await Start(new CalendarProgressManager());
+        await TryStart(new CalendarProgressManager());
         await Start(new QivRefillingW2EManager());
         await Start(new GameCacheHandler());
-        await Start(new FtueProgressManager());
+        await TryStart(new FtueProgressManager());
         DependencyProvider.BindInstance<IJigsawTutorial>(DependencyProvider.Get<FtueProgressManager>());
-        await Start(new DesertRaceManager());
-        await Start(new W2EManager());
-        await Start(new DesertRaceController());
-        await Start(new QivJigsawController());
+        await TryStart(new DesertRaceManager());
+        await TryStart(new W2EManager());
+        await TryStart(new DesertRaceController());
+        await TryStart(new QivJigsawController());
         await Start(new GameBoardW2ECoinManager());
-        await Start(new BonusPuzzleHandler());
+        await TryStart(new BonusPuzzleHandler());
         await Start(new StoreFeature());
         await Start(new DailyChallengeFeature());
         await Start(new HomeFeature());
-        await Start(new BattleModeFeature());
+        await TryStart(new BattleModeFeature());
         await DependencyProvider.Get<QuestsManager>().InitializeMechanics();
-        await Start(new VureRivuroFeatureController());
+        await TryStart(new VureRivuroFeatureController());
         await DependencyProvider.BindInstance(new FooterManager()).Construct();
         await Start(new IapPopupsManager());
     }
@@ -88,4 +88,8 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
     private static Task Start<T>(T manager)
         where T : BaseManager =>
         DependencyManager.Start(DependencyProvider.BindInstance(manager));
+
+    private static Task TryStart<T>(T manager)
+        where T : BaseManager =>
+        DependencyManager.TryStart(DependencyProvider.BindInstance(manager), typeof(T).Name);
 }

@@ -21,14 +21,11 @@ internal sealed class NumoraGameCallbacks : GameCallbacks, IGrantPopupOpener
 {
     private const int NotCounted = -1;
 
-    private SignalBus? _signalBus;
     private bool _isBannerShown;
 
     public override List<Type> Dependencies { get; } = [typeof(SignalBus)];
 
     public override bool LastBannerToggleValue => _isBannerShown;
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) => _signalBus = dependencies.Get<SignalBus>();
 
     public override int GetCurrentLevel() => NotCounted;
 
@@ -90,6 +87,6 @@ internal sealed class NumoraGameCallbacks : GameCallbacks, IGrantPopupOpener
     private void ToggleBanner(bool isShown)
     {
         _isBannerShown = isShown;
-        _signalBus?.Fire(new OnBannerToggled(isShown));
+        Needed<SignalBus>().Fire(new OnBannerToggled(isShown));
     }
 }

@@ -76,12 +76,8 @@ internal static class QuestAssets
     };
 
     /// <summary>Features that are not open to the player yet ask for nothing.</summary>
-    private static bool CanBeDone(QuestType quest)
-    {
-        if (quest == QivQuestType.NumberOfDailyChallenges)
-            return DependencyProvider.TryGetInstance<DailyChallengeFeature>() != null;
-        return quest != QivQuestType.NumberOfDuels || DependencyProvider.TryGetInstance<BattleModeFeature>()?.IsBattleModeUnlocked() == true;
-    }
+    private static bool CanBeDone(QuestType quest) =>
+        quest != QivQuestType.NumberOfDuels || DependencyProvider.Get<BattleModeFeature>().IsBattleModeUnlocked();
 
     private static SingleQuest Fixed(QuestType type, string name, int target) => new()
     {

@@ -37,7 +37,7 @@ internal static class HouseMessageList
     ];
 
     private static bool IsTodaySolved =>
-        DependencyProvider.TryGetInstance<CalendarProgressManager>()?.GetDailyChallengePlayStateForToday().Crowns() > 0;
+        DependencyProvider.Get<CalendarProgressManager>().GetDailyChallengePlayStateForToday().Crowns() > 0;
 
     private static HouseMessage Tab<TFeature, TScreen>(string text, string art, Func<bool>? isWanted = null)
         where TFeature : class, IFooterFeature
@@ -55,7 +55,7 @@ internal static class HouseMessageList
         Open = () => open(DependencyProvider.Get<ITopBarDoors>()),
     };
 
-    private static bool IsNews(Type screen) => DependencyProvider.TryGetInstance<ScreenManager>()?.GetLifetimeScreenSeenCount(screen) == 0;
+    private static bool IsNews(Type screen) => DependencyProvider.Get<ScreenManager>().GetLifetimeScreenSeenCount(screen) == 0;
 
     private static IFooterFeatureHandler? Find<TFeature>()
         where TFeature : class, IFooterFeature =>

@@ -13,8 +13,6 @@ internal sealed class ChapterController : BaseManager
 
     private const int ChaptersAhead = 5;
 
-    private AssetProvider? _assetProvider;
-    private ChaptersProgressManager? _chaptersProgressManager;
     private ChaptersProgressDataAsset? _targets;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(ChaptersProgressManager), typeof(AddressablesDownloadManager)];
@@ -22,11 +20,9 @@ internal sealed class ChapterController : BaseManager
     /// <summary>Null until it has been loaded, a little after the start.</summary>
     public ChapterMetaData? CurrentChapterMetaData { get; private set; }
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _chaptersProgressManager = dependencies.Get<ChaptersProgressManager>();
-    }
+    private AssetProvider Assets => Needed<AssetProvider>();
+
+    private ChaptersProgressManager Chapters => Needed<ChaptersProgressManager>();
 
     public override Task Initialize()
     {
@@ -42,12 +38,12 @@ internal sealed class ChapterController : BaseManager
     public static int GetChapterIndex(int index) => index < MAX_CHAPTERS ? index : index % MAX_CHAPTERS;
 
     public async Task LoadChaptersProgressData() =>
-        _targets = await _assetProvider!.LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key);
+        _targets = await Assets.LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key);
 
     public async Task LoadChapterMetaData()
     {
-        var index = GetChapterIndex(_chaptersProgressManager!.ChapterIndex);
-        CurrentChapterMetaData = await _assetProvider!.LoadAssetAsync<ChapterMetaData>(ChapterMetaData.KeyOf(index));
+        var index = GetChapterIndex(Chapters.ChapterIndex);
+        CurrentChapterMetaData = await Assets.LoadAssetAsync<ChapterMetaData>(ChapterMetaData.KeyOf(index));
     }
 
     /// <summary>To be called after an unlock.</summary>
@@ -56,8 +52,8 @@ internal sealed class ChapterController : BaseManager
     /// <summary>Fetches what the next chapters still miss on this device.</summary>
     public async Task TryDownloadChapterData()
     {
-        var downloads = DependencyProvider.Get<AddressablesDownloadManager>();
-        var current = GetChapterIndex(_chaptersProgressManager!.ChapterIndex);
+        var downloads = Needed<AddressablesDownloadManager>();
+        var current = GetChapterIndex(Chapters.ChapterIndex);
         for (var index = current; index < Math.Min(MAX_CHAPTERS, current + ChaptersAhead); index++)
         {
             var label = $"ch_{index}";

@@ -12,9 +12,6 @@ internal sealed class ChaptersProgressManager : BaseManager
 {
     private readonly ChaptersProgressFileHandler _fileHandler = new();
     private ChaptersProgressDataAsset? _targets;
-    private SignalBus? _signalBus;
-    private PlayerProgressManager? _playerProgressManager;
-    private AssetProvider? _assetProvider;
     private bool _hasUnseenEnd;
 
     public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(PlayerProgressManager), typeof(AssetProvider)];
@@ -30,20 +27,15 @@ internal sealed class ChaptersProgressManager : BaseManager
     /// <summary>The chapter from which the player has not yet been led into the present one; null where nothing is left to show.</summary>
     public int? IntroDueFrom => _fileHandler.ChaptersProgressData.IntroducedIndex is { } seen && seen < ChapterIndex ? seen : null;
 
-    private int PlayersChapterIndex => _playerProgressManager?.CurrentChapterIndex ?? ChapterIndex;
+    private PlayerProgressManager Player => Needed<PlayerProgressManager>();
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _playerProgressManager = dependencies.Get<PlayerProgressManager>();
-        _assetProvider = dependencies.Get<AssetProvider>();
-        _signalBus = dependencies.Get<SignalBus>();
-        _signalBus?.Register<GrantChapterProgressSignal>(GrantChapterProgress);
-    }
+    private int PlayersChapterIndex => Player.CurrentChapterIndex;
 
     public override async Task Initialize()
     {
+        Needed<SignalBus>().Register<GrantChapterProgressSignal>(GrantChapterProgress);
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        _targets = await _assetProvider!.LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)
+        _targets = await Needed<AssetProvider>().LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)
             ?? throw new InvalidOperationException("Without their targets no chapter can be unlocked.");
         _hasUnseenEnd = ChapterIndex >= 0 && ChapterIndex < PlayersChapterIndex;
         CheckUnlockNewChapter();
@@ -61,7 +53,7 @@ internal sealed class ChaptersProgressManager : BaseManager
 
     public override void Dispose()
     {
-        _signalBus?.Unregister<GrantChapterProgressSignal>(GrantChapterProgress);
+        Needed<SignalBus>().Unregister<GrantChapterProgressSignal>(GrantChapterProgress);
         _fileHandler.Dispose();
     }
 
@@ -73,7 +65,7 @@ internal sealed class ChaptersProgressManager : BaseManager
         var wasCompleted = IsChapterCompleted;
         _fileHandler.AddProgress(signal.GrantValue);
         if (IsChapterCompleted && !wasCompleted)
-            _playerProgressManager?.OnChapterCompleted();
+            Player.OnChapterCompleted();
     }
 
     /// <summary>Opens the player's chapter, and the ones after it that are filled by what was left over.</summary>
@@ -96,7 +88,7 @@ internal sealed class ChaptersProgressManager : BaseManager
     private bool IsNextChapterDue()
     {
         if (IsChapterCompleted && ChapterIndex == PlayersChapterIndex)
-            _playerProgressManager?.OnChapterCompleted();
+            Player.OnChapterCompleted();
         return ChapterIndex < PlayersChapterIndex;
     }
 

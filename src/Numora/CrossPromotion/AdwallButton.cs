@@ -9,13 +9,13 @@ namespace Numora.CrossPromotion;
 /// <summary>Other games.</summary>
 internal sealed class AdwallButton : BaseEventButton
 {
-    public override bool IsOnOffer => Adwall is { IsFeatureUnlocked: true } adwall && adwall.IsAdwallActive();
+    public override bool IsOnOffer => Adwall.IsFeatureUnlocked && Adwall.IsAdwallActive();
 
     public override string IconName => "Adwall";
 
     protected override string EventName => "adwall";
 
-    private static AdwallManager? Adwall => DependencyProvider.TryGetInstance<AdwallManager>();
+    private static AdwallManager Adwall => DependencyProvider.Get<AdwallManager>();
 
     public static AdwallButton Make(Node parent, float x = 0, float y = 0)
     {
@@ -30,17 +30,9 @@ internal sealed class AdwallButton : BaseEventButton
         ScreenManager.OpenPopup<AdwallPopup>(new ZumScreenData { StartSource = "home" });
     }
 
-    public override void PrepareOffer() => Adwall?.PreloadVideoForFirstPriorityGame();
+    public override void PrepareOffer() => Adwall.PreloadVideoForFirstPriorityGame();
 
-    public override void FollowOffer()
-    {
-        if (Adwall is { } adwall)
-            adwall.OnAdwallActivated += TellOfferChanged;
-    }
+    public override void FollowOffer() => Adwall.OnAdwallActivated += TellOfferChanged;
 
-    public override void LeaveOffer()
-    {
-        if (Adwall is { } adwall)
-            adwall.OnAdwallActivated -= TellOfferChanged;
-    }
+    public override void LeaveOffer() => Adwall.OnAdwallActivated -= TellOfferChanged;
 }

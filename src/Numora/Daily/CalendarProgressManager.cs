@@ -45,17 +45,7 @@ internal sealed class CalendarProgressManager : BaseManager
 
     public static DateTime FirstOfMonth(DateTime date) => new(date.Year, date.Month, 1);
 
-    public override async Task Initialize()
-    {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    public override Task Initialize() => _fileHandler.AsyncLoadDataAndRegisterHandler();
 
     public void SetDailyChallengeLastOpenedDate(DateTime date) => _fileHandler.Change(data => data.DailyChallengeLastOpenedDate = date);
 

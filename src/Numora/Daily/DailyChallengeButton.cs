@@ -9,7 +9,7 @@ namespace Numora.Daily;
 /// <summary>The daily challenge, as long as a day since the installation is left to win; then the time until the next.</summary>
 internal sealed class DailyChallengeButton : BaseEventButton
 {
-    private CalendarProgressManager? _calendar;
+    private readonly CalendarProgressManager _calendar = DependencyProvider.Get<CalendarProgressManager>();
     private ButtonCountdown _countdown = null!;
 
     protected override string EventName => "daily_challenge";
@@ -26,13 +26,12 @@ internal sealed class DailyChallengeButton : BaseEventButton
 
     protected override void OnCreated()
     {
-        _calendar = DependencyProvider.TryGetInstance<CalendarProgressManager>();
         _countdown = new ButtonCountdown();
     }
 
     protected override void OnEnabled()
     {
-        JewelNotif.SetActive(_calendar != null && _calendar.GetDailyChallengeLastOpenedDate != CommonUtil.GetCurrentTimeDateTime().Date);
+        JewelNotif.SetActive(_calendar.GetDailyChallengeLastOpenedDate != CommonUtil.GetCurrentTimeDateTime().Date);
         ShowState();
     }
 
@@ -40,7 +39,7 @@ internal sealed class DailyChallengeButton : BaseEventButton
 
     private void ShowState()
     {
-        if (_calendar?.IsEveryDayWon == true)
+        if (_calendar.IsEveryDayWon)
         {
             _countdown.StartUntilMidnight(ShowTime, ShowState);
             return;

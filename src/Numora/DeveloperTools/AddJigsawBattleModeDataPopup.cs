@@ -40,10 +40,11 @@ internal sealed class AddJigsawBattleModeDataPopup : DeveloperPopup
 
     public void AddJigsawDataBtn()
     {
-        if (_jigsawConfig == null || DependencyProvider.TryGetInstance<QivJigsawController>() is not { } jigsaw)
+        if (_jigsawConfig == null)
             throw new WrongEntryException("Jigsaw Controller or Config not available");
 
         var puzzle = Entry.WholeNumber(JigsawPuzzleInputField.Text, "Puzzle", 1, MostPuzzles);
+        var jigsaw = DependencyProvider.Get<QivJigsawController>();
         var jigsawEvent = JigsawEventDropdown.Value;
         if (jigsaw.GetJigsawPuzzlesCompleted().GetValueOrDefault(jigsawEvent)?.Contains(puzzle - 1) == true)
             throw new WrongEntryException("This picture is finished already.");

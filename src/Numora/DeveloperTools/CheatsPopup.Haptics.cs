@@ -17,8 +17,7 @@ internal sealed partial class CheatsPopup
 
     private static async Task OpenHaptics()
     {
-        if (DependencyProvider.TryGetInstance<AssetProvider>() is not { } assets)
-            return;
+        var assets = DependencyProvider.Get<AssetProvider>();
         await assets.PreloadAssetsAsync<HapticClip>(HapticDemoScene.ClipsLabel);
         if (await assets.LoadSceneAsync(HapticDemoScene.Key) is { } token)
             GameHost.Require().Stage.FindAnywhere<HapticDemoManager>()!.CloseClicked = () => assets.UnloadSceneAsync(token);

@@ -34,11 +34,11 @@ internal static class HapticDemoScene
         Cards.Dim(scene);
         var card = Cards.Popup(scene, "Haptics", Top, Height, width: 1040);
         card.Title.Raw().Text = "Haptics";
-        var assets = DependencyProvider.TryGetInstance<AssetProvider>();
-        var motor = DependencyProvider.TryGetInstance<HapticsManager>()?.Motor ?? new NoHapticMotor();
+        var assets = DependencyProvider.Get<AssetProvider>();
+        var motor = DependencyProvider.Get<HapticsManager>().Motor;
         var demo = card.Node.Add(new HapticDemoManager(motor)
         {
-            DemoItems = [.. Clips.Select(clip => assets?.LoadAsset<HapticClip>(clip)).OfType<HapticClip>()],
+            DemoItems = [.. Clips.Select(clip => assets.LoadAsset<HapticClip>(clip)).OfType<HapticClip>()],
         });
         card.Close.DoOnClick += () => demo.CloseClicked?.Invoke();
     }

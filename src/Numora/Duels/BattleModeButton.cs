@@ -11,11 +11,11 @@ internal sealed class BattleModeButton : BaseEventButton
 {
     private ButtonCountdown _countdown = null!;
 
-    public override bool IsOnOffer => Duels?.IsBattleModeUnlocked() == true;
+    public override bool IsOnOffer => Duels.IsBattleModeUnlocked();
 
     protected override string EventName => "battlemode";
 
-    private static BattleModeFeature? Duels => DependencyProvider.TryGetInstance<BattleModeFeature>();
+    private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
 
     public static BattleModeButton Make(Node parent, float x = 0, float y = 0) =>
         FeatureButton.Make(parent, "tab-duels", x, y, look => new BattleModeButton { Look = look });

@@ -53,5 +53,5 @@ internal sealed partial class BattleModeFeature
 
     /// <summary>What is over, paid or told stays so, even if the game ends the next moment.</summary>
     private static void Save() =>
-        DependencyProvider.TryGetInstance<CommonDataHandler>()?.SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
+        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
 }

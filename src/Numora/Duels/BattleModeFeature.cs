@@ -27,22 +27,15 @@ internal sealed partial class BattleModeFeature : BaseManager, IFooterFeature
 
     public override async Task Initialize()
     {
-        try
-        {
-            await Progress.Initialize();
-            _config = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<BattleModeConfig>(BattleModeConfig.Key);
-            Track.AddTracking(
-                k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_DUELS_STATS, f: Progress.GetCurrentStatsForTracking());
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await Progress.Initialize();
+        await Guard.Run(LoadIcons);
+        Track.AddTracking(
+            k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_DUELS_STATS, f: Progress.GetCurrentStatsForTracking());
     }
 
     public override void Dispose() => Progress.Dispose();
 
-    public bool IsBattleModeUnlocked() => Player.TotalLevelsCompleted >= GetBattleModeUnlockLevel();
+    public bool IsBattleModeUnlocked() => !HasFailed && Player.TotalLevelsCompleted >= GetBattleModeUnlockLevel();
 
     /// <summary>Completed levels that open the duels.</summary>
     public int GetBattleModeUnlockLevel() => Runtimes.BattleModeUnlockPuzzles;
@@ -75,4 +68,7 @@ internal sealed partial class BattleModeFeature : BaseManager, IFooterFeature
         if (await ads.GetNewItHandler().RequestIt())
             Progress.Change(data => data.LastItSeenTs = CommonUtil.GetCurrentTimestamp());
     }
+
+    private async Task LoadIcons() =>
+        _config = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<BattleModeConfig>(BattleModeConfig.Key);
 }

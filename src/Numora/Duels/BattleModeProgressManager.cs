@@ -20,17 +20,7 @@ internal sealed partial class BattleModeProgressManager : IDisposable
 
     private static DateTime Today => CommonUtil.GetCurrentTimeDateTime();
 
-    public async Task Initialize()
-    {
-        try
-        {
-            await _file.AsyncLoadDataAndRegisterHandler();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
-    }
+    public Task Initialize() => _file.AsyncLoadDataAndRegisterHandler();
 
     public void Dispose() => _file.Dispose();
 

@@ -1,5 +1,6 @@
 using Tolvane.Config.Remote;
 using Tolvane.Core;
+using Tolvane.Economy.RefillingVideos;
 
 namespace Numora.Economy;
 
@@ -10,17 +11,11 @@ internal sealed class GameBoardW2ECoinManager : BaseManager
     public const int RewardCount = 50;
 
     /// <summary>How often it can be taken.</summary>
-    public GameBoardW2ECoinRefillingFeature? GbW2ECoinRefillingFeature { get; private set; }
-
-    public override Task Initialize()
-    {
-        GbW2ECoinRefillingFeature = DependencyProvider.Get<QivRefillingW2EManager>()
-            .GetRefillingW2EFeature(QivRefillingW2EFeatures.GameBoardW2ECoin) as GameBoardW2ECoinRefillingFeature;
-        return Task.CompletedTask;
-    }
+    public RefillingW2EFeature GbW2ECoinRefillingFeature { get; } =
+        DependencyProvider.Get<QivRefillingW2EManager>().GetRefillingW2EFeature(QivRefillingW2EFeatures.GameBoardW2ECoin);
 
     /// <summary>While it is on, hints are not offered for videos.</summary>
     public bool IsExperimentEnabled() => RemoteConfigManager.GetVariant(GameBoardW2ECoinExperimentKey) != 0;
 
-    public int GetRemainingCount() => GbW2ECoinRefillingFeature?.GetRemainingCount() ?? 0;
+    public int GetRemainingCount() => GbW2ECoinRefillingFeature.GetRemainingCount();
 }

@@ -13,13 +13,9 @@ internal sealed class IapPopupsManager : BaseManager
     public const string PREMIUM_PACK_PRODUCT_ID = "qiv_android.28.def.premiumpack.9_99";
 
     private readonly IapPopupsFileManager _fileHandler = new();
-    private StoreManager? _storeManager;
+    private readonly StoreManager _storeManager = DependencyProvider.Get<StoreManager>();
 
-    public override Task Initialize()
-    {
-        _storeManager = DependencyProvider.TryGetInstance<StoreManager>();
-        return _fileHandler.AsyncLoadDataAndRegisterHandler();
-    }
+    public override Task Initialize() => _fileHandler.AsyncLoadDataAndRegisterHandler();
 
     public bool IsSpecialOfferPurchased() => IsPurchased(SPECIAL_PACK_PRODUCT_ID);
 
@@ -29,7 +25,7 @@ internal sealed class IapPopupsManager : BaseManager
     public string GetProductIdToUse() => IsSpecialOfferPurchased() ? PREMIUM_PACK_PRODUCT_ID : SPECIAL_PACK_PRODUCT_ID;
 
     /// <summary>False while the shop is closed.</summary>
-    public bool IsForSale() => _storeManager?.InitializedProducts.ContainsKey(GetProductIdToUse()) == true;
+    public bool IsForSale() => _storeManager.InitializedProducts.ContainsKey(GetProductIdToUse());
 
     /// <summary>Unix seconds at which an offer was last seen.</summary>
     public long GetLastSeenTimeStamp() => _fileHandler.DataModifier.LastSeenTimeStamp;
@@ -38,7 +34,7 @@ internal sealed class IapPopupsManager : BaseManager
 
     public override void Dispose() => _fileHandler.Dispose();
 
-    private bool IsPurchased(string product) => _storeManager?.HasPurchasedProductId(product) == true;
+    private bool IsPurchased(string product) => _storeManager.HasPurchasedProductId(product);
 }
 
 internal sealed class IapPopupsDataObject : DataObject

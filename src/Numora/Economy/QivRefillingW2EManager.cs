@@ -6,7 +6,7 @@ namespace Numora.Economy;
 /// <summary>The game's own names for the offers that come back with time.</summary>
 internal sealed class QivRefillingW2EManager : BaseManager
 {
-    private RefillingW2EManager? _refillingW2EManager;
+    private readonly RefillingW2EManager _refillingW2EManager = DependencyProvider.Get<RefillingW2EManager>();
 
     public static IReadOnlyDictionary<QivRefillingW2EFeatures, string> FeatureToRuntimesMap { get; } =
         new Dictionary<QivRefillingW2EFeatures, string>
@@ -20,16 +20,8 @@ internal sealed class QivRefillingW2EManager : BaseManager
     public static RefillingW2EConfig MakeConfig() =>
         new([new StoreRefillingW2EFeature(), new HintRefillingW2EFeature(), new GameBoardW2ECoinRefillingFeature()]);
 
-    public override Task Initialize()
-    {
-        _refillingW2EManager = DependencyProvider.Get<RefillingW2EManager>();
-        return Task.CompletedTask;
-    }
-
-    /// <exception cref="InvalidOperationException">The counters have not started.</exception>
     public RefillingW2EFeature GetRefillingW2EFeature(QivRefillingW2EFeatures feature) =>
-        _refillingW2EManager?.GetRefillingFeature(FeatureToRuntimesMap[feature])
-        ?? throw new InvalidOperationException("There are no counters of videos.");
+        _refillingW2EManager.GetRefillingFeature(FeatureToRuntimesMap[feature]);
 }
 
 internal enum QivRefillingW2EFeatures

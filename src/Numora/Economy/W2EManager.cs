@@ -10,26 +10,17 @@ namespace Numora.Economy;
 internal sealed class W2EManager : BaseManager
 {
     private readonly W2EFileHandler _fileHandler = new();
+    private readonly PlayerProgressManager _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
+    private readonly InventoryManager _inventoryManager = DependencyProvider.Get<InventoryManager>();
     private W2ERuntimes _runtimes = new();
-    private PlayerProgressManager? _playerProgressManager;
-    private InventoryManager? _inventoryManager;
 
     /// <summary>Skipped levels count as well.</summary>
-    private int LevelsCompleted => _playerProgressManager?.TotalModeLevelsCompleted ?? 0;
+    private int LevelsCompleted => _playerProgressManager.TotalModeLevelsCompleted;
 
     public override async Task Initialize()
     {
-        try
-        {
-            _runtimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<W2ERuntimes>();
-            _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
-            _inventoryManager = DependencyProvider.Get<InventoryManager>();
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        _runtimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<W2ERuntimes>();
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
     }
 
     public override void Dispose() => _fileHandler.Dispose();
@@ -39,7 +30,7 @@ internal sealed class W2EManager : BaseManager
     /// <summary>A skip may be offered now. The first question of a day begins a new count.</summary>
     public bool ShouldShowW2E()
     {
-        if (LevelsCompleted < _runtimes.W2ESkipUnlockLvl)
+        if (HasFailed || LevelsCompleted < _runtimes.W2ESkipUnlockLvl)
             return false;
 
         var (data, now) = (_fileHandler.W2EData, CommonUtil.GetCurrentTimestamp());
@@ -54,15 +45,15 @@ internal sealed class W2EManager : BaseManager
 
     public void IncrementW2ESkipSeenToday() => _fileHandler.Change(data => data.W2ESeenToday++);
 
-    public bool IsGatchaFeatureUnlocked() => LevelsCompleted >= _runtimes.W2EGatchaUnlockLvl
-        && (_inventoryManager?.GetCountForItem(NumoraInventory.Coins) ?? 0) <= _runtimes.W2EGatchaPlayerWalletBalance;
+    public bool IsGatchaFeatureUnlocked() => !HasFailed && LevelsCompleted >= _runtimes.W2EGatchaUnlockLvl
+        && _inventoryManager.GetCountForItem(NumoraInventory.Coins) <= _runtimes.W2EGatchaPlayerWalletBalance;
 
     /// <summary>The rewards of a level may be multiplied now.</summary>
     public bool CanShowGatchaPopup() =>
         IsGatchaFeatureUnlocked() && LevelsCompleted - _fileHandler.W2EData.GatchaLastSeenLvl >= _runtimes.W2EGatchaFrequency;
 
     /// <summary>As <see cref="CanShowGatchaPopup"/>, after a daily challenge.</summary>
-    public bool CanShowGatchaPopupDc() => _runtimes.W2EGatchaDc == 1 && LevelsCompleted >= _runtimes.W2EGatchaUnlockLvl;
+    public bool CanShowGatchaPopupDc() => !HasFailed && _runtimes.W2EGatchaDc == 1 && LevelsCompleted >= _runtimes.W2EGatchaUnlockLvl;
 
     public void SetGatchaLastSeenLvl(int totalLevelsCompleted) =>
         _fileHandler.Change(data => data.GatchaLastSeenLvl = totalLevelsCompleted);

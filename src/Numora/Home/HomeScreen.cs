@@ -33,7 +33,7 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     private const float PopupDelay = 0.5f;
 
     private CancellationTokenSource _leaving = new();
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private LevelModeButtonsParent? _levelModeButtons;
 
     public Backdrop Backdrop { get; set; } = null!;
@@ -58,7 +58,6 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     public override void Initialize(ZumScreenData? data)
     {
         _leaving = new CancellationTokenSource();
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
         Backdrop.Show(ChaptersProgressManager.ShownIndex);
         SetVolumes();
@@ -87,7 +86,7 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
         base.OutroAnimation(callback, animationType);
     }
 
-    public override void DoBeforeClose() => _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
+    public override void DoBeforeClose() => _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
 
     public void RelaxLevelButtonClicked() => Play(LevelMode.Relax);
 
@@ -102,9 +101,9 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
 
     private static void SetVolumes()
     {
-        var audio = DependencyProvider.TryGetInstance<AudioController>();
-        audio?.UpdateMusicBgVolume(MusicVolume);
-        audio?.UpdateSfxVolume(EffectsVolume);
+        var audio = DependencyProvider.Get<AudioController>();
+        audio.UpdateMusicBgVolume(MusicVolume);
+        audio.UpdateSfxVolume(EffectsVolume);
     }
 
     private static void Play(LevelMode mode)

@@ -13,7 +13,7 @@ internal sealed class LevelDropdownBtn : Component
 {
     private static readonly (LevelMode Mode, string Name)[] Series = [(LevelMode.Relax, "Relax Level {0}"), (LevelMode.Expert, "Expert Level {0}")];
 
-    private PlayerProgressManager? _playerProgressManager;
+    private readonly PlayerProgressManager _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
 
     public required VelkoText LevelText { get; init; }
 
@@ -36,7 +36,6 @@ internal sealed class LevelDropdownBtn : Component
 
     public void Initialize()
     {
-        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         Show(false);
         SetText();
     }
@@ -48,7 +47,7 @@ internal sealed class LevelDropdownBtn : Component
     /// <param name="series">Its place in the list.</param>
     public void Choose(int series)
     {
-        _playerProgressManager?.SetLastLevelMode(Series[series].Mode);
+        _playerProgressManager.SetLastLevelMode(Series[series].Mode);
         Show(false);
         SetText();
         Chosen?.Invoke();
@@ -65,13 +64,10 @@ internal sealed class LevelDropdownBtn : Component
 
     private void SetText()
     {
-        if (_playerProgressManager is not { } player)
-            return;
-
         foreach (var (i, (mode, name)) in Series.Index())
         {
-            var isLast = player.LastOpenedLevelMode == mode;
-            var level = player.GetCurrentLevelIndex(mode) + 1;
+            var isLast = _playerProgressManager.LastOpenedLevelMode == mode;
+            var level = _playerProgressManager.GetCurrentLevelIndex(mode) + 1;
             ModeTexts[i].SetText(name, level);
             ModeHighlight[i].Part = new FlatPart(isLast ? HighlightedColor : SKColors.Transparent, 30);
             if (isLast)

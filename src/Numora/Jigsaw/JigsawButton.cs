@@ -14,16 +14,14 @@ internal sealed class JigsawButton : BaseEventButton
     /// <summary>So many collected pieces are worth a visit.</summary>
     private const int ManyPieces = 5;
 
-    private QivJigsawController? _jigsaw;
+    private readonly QivJigsawController _jigsaw = DependencyProvider.Get<QivJigsawController>();
     private bool _isEventReady;
 
-    public override bool IsOnOffer => _isEventReady && Jigsaw is { IsEventTimerActive: true } jigsaw && jigsaw.IsFeatureUnlocked();
+    public override bool IsOnOffer => _isEventReady && _jigsaw.IsEventTimerActive && _jigsaw.IsFeatureUnlocked();
 
     public override string IconName => "Jigsaw";
 
     protected override string EventName => "jigsaw";
-
-    private static QivJigsawController? Jigsaw => DependencyProvider.TryGetInstance<QivJigsawController>();
 
     public static JigsawButton Make(Node parent, float x = 0, float y = 0) =>
         FeatureButton.Make(parent, "jigsaw", x, y, look => new JigsawButton { Look = look });
@@ -31,7 +29,7 @@ internal sealed class JigsawButton : BaseEventButton
     public override void OnButtonClicked()
     {
         FireClickTracking();
-        if (_jigsaw?.IsEventStartedByPlayer == true)
+        if (_jigsaw.IsEventStartedByPlayer)
             ScreenManager.OpenScreen<JigsawScreen>(FromHere);
         else
             ScreenManager.OpenPopup<JigsawStartPopup>(FromHere);
@@ -39,28 +37,16 @@ internal sealed class JigsawButton : BaseEventButton
 
     public override void PrepareOffer()
     {
-        if (Jigsaw is { } jigsaw && jigsaw.IsFeatureUnlocked())
-            Prepare(jigsaw).FireAndForgetSafeAsync(Dudodu.Instance);
+        if (_jigsaw.IsFeatureUnlocked())
+            Prepare().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    public override void FollowOffer()
-    {
-        if (Jigsaw is { } jigsaw)
-            jigsaw.OnCooldownTimerEndedAction += OnNextEvent;
-    }
+    public override void FollowOffer() => _jigsaw.OnCooldownTimerEndedAction += OnNextEvent;
 
-    public override void LeaveOffer()
-    {
-        if (Jigsaw is { } jigsaw)
-            jigsaw.OnCooldownTimerEndedAction -= OnNextEvent;
-    }
+    public override void LeaveOffer() => _jigsaw.OnCooldownTimerEndedAction -= OnNextEvent;
 
     protected override void OnEnabled()
     {
-        _jigsaw = Jigsaw;
-        if (_jigsaw == null)
-            return;
-
         JewelNotif.SetActive(!_jigsaw.IsEventStartedByPlayer
             || (_jigsaw.GetTotalJigsawPiecesCollected() >= ManyPieces && !_jigsaw.IsEventEndedByPlayer));
         if (!_jigsaw.IsEventTimerActive)
@@ -70,11 +56,7 @@ internal sealed class JigsawButton : BaseEventButton
         ShowTime(_jigsaw.EventRemainingTime);
     }
 
-    protected override void OnDisabled()
-    {
-        if (_jigsaw != null)
-            _jigsaw.OnEventTimerChangedAction -= ShowTime;
-    }
+    protected override void OnDisabled() => _jigsaw.OnEventTimerChangedAction -= ShowTime;
 
     private void OnNextEvent()
     {
@@ -83,14 +65,14 @@ internal sealed class JigsawButton : BaseEventButton
     }
 
     /// <summary>The button waits for the event's pictures.</summary>
-    private async Task Prepare(QivJigsawController jigsaw)
+    private async Task Prepare()
     {
-        var isHere = await jigsaw.IsCurrentJigsawEventDownloaded();
-        if (isHere && jigsaw.IsEventTimerActive)
-            await jigsaw.LoadJigsawLevel();
+        var isHere = await _jigsaw.IsCurrentJigsawEventDownloaded();
+        if (isHere && _jigsaw.IsEventTimerActive)
+            await _jigsaw.LoadJigsawLevel();
         _isEventReady = isHere;
         TellOfferChanged();
         if (!isHere)
-            await jigsaw.DownloadJigsawEvent();
+            await _jigsaw.DownloadJigsawEvent();
     }
 }

@@ -14,7 +14,7 @@ namespace Numora.Jigsaw;
 /// <summary>Every piece counts twice for a while, for a video. While it does, the time left is shown.</summary>
 internal sealed class JigsawMultiplierPowerUp : Component
 {
-    private QivJigsawController? _jigsaw;
+    private readonly QivJigsawController _jigsaw = DependencyProvider.Get<QivJigsawController>();
     private Action? _onEarned;
     private long _shown = -1;
 
@@ -31,14 +31,13 @@ internal sealed class JigsawMultiplierPowerUp : Component
     /// <param name="onEarned">What else happens then.</param>
     public void Initialize(Action? onEarned)
     {
-        _jigsaw = DependencyProvider.Get<QivJigsawController>();
         _onEarned = onEarned;
         Refresh();
     }
 
     public void OnPowerUpClick()
     {
-        if (_jigsaw?.IsJigsawMultiplierPowerUpActive != true)
+        if (!_jigsaw.IsJigsawMultiplierPowerUpActive)
         {
             TryW2E().FireAndForgetSafeAsync(Dudodu.Instance);
             (ScreenManager.GetTopScreen() as IJigsawScreen)?.SendTracking(TrackingConstants.TRACK_W2E);
@@ -54,7 +53,7 @@ internal sealed class JigsawMultiplierPowerUp : Component
 
     protected override void OnUpdate()
     {
-        if (Math.Max(0, _jigsaw?.PowerUpSecondsLeft ?? 0) != _shown)
+        if (Math.Max(0, _jigsaw.PowerUpSecondsLeft) != _shown)
             Refresh();
     }
 
@@ -65,7 +64,7 @@ internal sealed class JigsawMultiplierPowerUp : Component
         if (!await RewardedVideo.Watch(GameTrackingConstants.TRACK_JIGSAW))
             return;
 
-        _jigsaw?.StartPowerUp();
+        _jigsaw.StartPowerUp();
         if (!this.Alive())
             return;
 
@@ -76,9 +75,6 @@ internal sealed class JigsawMultiplierPowerUp : Component
 
     private void Refresh()
     {
-        if (_jigsaw == null)
-            return;
-
         var wasRunning = _shown > 0;
         _shown = Math.Max(0, _jigsaw.PowerUpSecondsLeft);
         var isRunning = _shown > 0;

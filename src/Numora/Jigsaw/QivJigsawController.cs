@@ -16,7 +16,7 @@ internal sealed partial class QivJigsawController : JigsawController
     public const int PowerUpSeconds = 1200;
 
     private readonly QivJigsawFileHandler _file;
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     public QivJigsawController()
         : this(new QivJigsawFileHandler())
@@ -60,14 +60,13 @@ internal sealed partial class QivJigsawController : JigsawController
 
     public override Task Initialize()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<PuzzleCompletedSignal>(OnPuzzleCompleted);
         return base.Initialize();
     }
 
     public override void Dispose()
     {
-        _signalBus?.Unregister<PuzzleCompletedSignal>(OnPuzzleCompleted);
+        _signalBus.Unregister<PuzzleCompletedSignal>(OnPuzzleCompleted);
         base.Dispose();
     }
 

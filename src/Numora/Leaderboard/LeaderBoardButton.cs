@@ -16,11 +16,13 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
 {
     private const float ShineDelay = 1;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private ButtonCountdown _countdown = null!;
 
     /// <summary>A light that runs over the face.</summary>
     public required FeedbackPlayer ShinePlayer { get; init; }
+
+    public override bool IsOnOffer => Leagues != null;
 
     public override string IconName => "Leaderboard";
 
@@ -31,7 +33,7 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     public override void OnButtonClicked()
     {
         FireClickTracking();
-        if (DependencyProvider.TryGetInstance<LeaguesLeaderboardGameManager>()?.CanShowLeaderboardCompletePopup() == true)
+        if (DependencyProvider.Get<LeaguesLeaderboardGameManager>().CanShowLeaderboardCompletePopup())
             ScreenManager.OpenPopup<LeaderboardOverPopup>(new ZumScreenData { StartSource = "lb_icon", OnCloseCallback = OpenStandings });
         else
             OpenStandings();
@@ -49,8 +51,7 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     protected override void OnCreated()
     {
         _countdown = new ButtonCountdown();
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
+        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
     }
 
     protected override void OnEnabled()
@@ -61,7 +62,7 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
 
     protected override void OnDestroyed()
     {
-        _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
+        _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
         _countdown.Stop();
     }
 

@@ -19,7 +19,7 @@ internal sealed class LeagueTiersPopup : QuorrelPopup
 
     public override void Initialize(ZumScreenData? data)
     {
-        var index = DependencyProvider.TryGetInstance<WeeklyBotLeaguesLeaderboardManager>()?.GetCurrentLeagueIndex() ?? 0;
+        var index = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex();
         for (var i = 0; i < DisabledIcons.Count; i++)
             DisabledIcons[i].Enabled = i != index;
         for (var i = 0; i < Arrows.Count; i++)

@@ -23,9 +23,9 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
     private const int NotShownYet = 200;
 
     private readonly LeaguesLeaderboardGameFileHandler _fileHandler = new();
-    private WeeklyBotLeaguesLeaderboardManager? _leagues;
-    private SignalBus? _signalBus;
-    private PlayerProgressManager? _progress;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private readonly PlayerProgressManager _progress = DependencyProvider.Get<PlayerProgressManager>();
+    private readonly WeeklyBotLeaguesLeaderboardManager _leagues = new();
 
     public override List<Type> Dependencies { get; } =
         [typeof(SignalBus), typeof(PlayerProgressManager), typeof(TimeManager), typeof(CommonDataHandler)];
@@ -37,59 +37,51 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
         set => _fileHandler.LastRankSeen = value;
     }
 
-    private LeaderboardPanelData? PendingRow => _leagues?.GetPendingRewards()?.FirstOrDefault(row => row.IsCurrentPlayer);
+    /// <summary>Null where they could not start.</summary>
+    private WeeklyBotLeaguesLeaderboardManager? Leagues => HasFailed ? null : _leagues;
 
-    /// <summary>A failure leaves the leagues off and the game running.</summary>
+    private LeaderboardPanelData? PendingRow => Leagues?.GetPendingRewards()?.FirstOrDefault(row => row.IsCurrentPlayer);
+
     public override async Task Initialize()
     {
-        try
-        {
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-            _progress = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-            _signalBus?.Register<WeeklyBotLeaderboardStarted>(OnWeekStarted);
-            _signalBus?.Register<WeeklyBotLeaderboardEnded>(OnWeekEnded);
-            _leagues = new WeeklyBotLeaguesLeaderboardManager();
-            await _leagues.Initialize();
-            DependencyProvider.BindInstance(_leagues);
-            TryUnlockLeaderboard();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        _signalBus.Register<WeeklyBotLeaderboardStarted>(OnWeekStarted);
+        _signalBus.Register<WeeklyBotLeaderboardEnded>(OnWeekEnded);
+        await _leagues.Initialize();
+        DependencyProvider.BindInstance(_leagues);
+        TryUnlockLeaderboard();
     }
 
     public override void Dispose()
     {
-        _signalBus?.Unregister<WeeklyBotLeaderboardStarted>(OnWeekStarted);
-        _signalBus?.Unregister<WeeklyBotLeaderboardEnded>(OnWeekEnded);
+        _signalBus.Unregister<WeeklyBotLeaderboardStarted>(OnWeekStarted);
+        _signalBus.Unregister<WeeklyBotLeaderboardEnded>(OnWeekEnded);
         _fileHandler.Dispose();
     }
 
     public bool IsLeaderboardUnlocked() =>
-        _progress?.TotalLevelsCompleted >= LEADERBOARD_UNLOCK_LEVEL && _leagues?.IsLeaderboardUnlocked() == true;
+        _progress.TotalLevelsCompleted >= LEADERBOARD_UNLOCK_LEVEL && Leagues?.IsLeaderboardUnlocked() == true;
 
     /// <summary>A week is running.</summary>
-    public bool CheckIfLeaderboardActive() => _leagues?.IsAnyLeaderboardActive() == true;
+    public bool CheckIfLeaderboardActive() => Leagues?.IsAnyLeaderboardActive() == true;
 
     public void TryUnlockLeaderboard()
     {
-        if (_leagues?.IsLeaderboardUnlocked() != false)
+        if (Leagues?.IsLeaderboardUnlocked() != false)
             return;
         SetLeaderboardMetrics();
-        _signalBus?.Fire(default(WeeklyBotLeaderboardLifetimeUnlockSignal));
+        _signalBus.Fire(default(WeeklyBotLeaderboardLifetimeUnlockSignal));
     }
 
     /// <summary>The higher the league, the stronger the bots of the next week.</summary>
     public void SetLeaderboardMetrics() =>
-        _signalBus?.Fire(new WeeklyBotLeaderboardUpdateMetricsSignal(GetLeaderboardScoreToUse(), Duration));
+        _signalBus.Fire(new WeeklyBotLeaderboardUpdateMetricsSignal(GetLeaderboardScoreToUse(), Duration));
 
     public long GetLeaderboardScoreToUse() =>
-        BASE_LEADERBOARD_LEAGUE_INC_SCORE * (_leagues?.GetCurrentLeagueIndex() ?? 0) + BASE_LEADERBOARD_SCORE;
+        BASE_LEADERBOARD_LEAGUE_INC_SCORE * (Leagues?.GetCurrentLeagueIndex() ?? 0) + BASE_LEADERBOARD_SCORE;
 
     /// <summary>The week is over and its result waits for the player.</summary>
-    public bool CanShowLeaderboardCompletePopup() => _leagues?.CurrentState == LeaderboardState.Rewards;
+    public bool CanShowLeaderboardCompletePopup() => Leagues?.CurrentState == LeaderboardState.Rewards;
 
     public void TryShowLeaderboardComplete()
     {
@@ -101,7 +93,7 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
     public int GetLeaderboardRank() => (PendingRow ?? GetCurrentPlayerPanels().Find(row => row.IsCurrentPlayer))?.Position ?? 1;
 
     /// <summary>A new list, best first; empty while no week runs.</summary>
-    public List<LeaderboardPanelData> GetCurrentPlayerPanels() => _leagues?.GetCurrentPlayerPanels() ?? [];
+    public List<LeaderboardPanelData> GetCurrentPlayerPanels() => Leagues?.GetCurrentPlayerPanels() ?? [];
 
     /// <summary>The result that waits comes with rewards.</summary>
     public bool WillPlayerReceiveReward() => PendingRow?.RewardsToShowOnPanel is { Count: > 0 };
@@ -110,7 +102,7 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
     public List<LeaderboardPanelData> Earn(int stars)
     {
         var before = GetCurrentPlayerPanels();
-        _signalBus?.Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
+        _signalBus.Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
         return before;
     }
 

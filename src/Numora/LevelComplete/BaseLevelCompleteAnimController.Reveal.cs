@@ -45,8 +45,8 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     private void RevealNextChapter()
     {
-        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
-        Audio?.PlaySound(AudioConstants.ChapterRevealAudioClipName);
+        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.LightImpact);
+        Audio.PlaySound(AudioConstants.ChapterRevealAudioClipName);
         ChapProgEndParticle.Play();
         RingSwell.Play();
         if (_levelCompleteScreen.TopHud.CurrencyElement is { } counter)

@@ -55,7 +55,7 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     public required Node TapToSkip { get; init; }
 
-    private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
+    private static AudioController Audio => DependencyProvider.Get<AudioController>();
 
     private static (int LastGrant, int Progress, int Target) ChapterProgress =>
         DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress();
@@ -108,7 +108,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         rising.Completed += () =>
         {
             Shake.Once(target);
-            Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
+            Audio.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
             rising.Node.Destroy();
         };
         rising.Play();
@@ -126,7 +126,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         if (_skipping.IsSkipped)
             return;
 
-        Audio?.PlaySound(AudioConstants.WaterAddAudioClipName);
+        Audio.PlaySound(AudioConstants.WaterAddAudioClipName);
         var (_, progress, target) = ChapterProgress;
         var count = Ring.Count.Node.Get<FeedbackPlayer>()!;
         var step = count.Step<CountStep>()!;
@@ -145,7 +145,7 @@ internal sealed partial class BaseLevelCompleteAnimController
         await _skipping.Wait(delay);
         await Pour(template, RewardsAnimStartPoint, target, Math.Min(count, MostFlights));
         if (!_skipping.IsSkipped)
-            Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
+            Audio.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
         await _skipping.Wait(FlightSeconds);
     }
 

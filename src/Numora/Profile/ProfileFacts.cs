@@ -9,10 +9,10 @@ namespace Numora.Profile;
 /// <summary>What the profile tells of the player: three texts for each of its boxes.</summary>
 internal static class ProfileFacts
 {
-    public static string[] Relax(PlayerProgressManager? player, LevelProgressData? board) =>
+    public static string[] Relax(PlayerProgressManager player, LevelProgressData? board) =>
         Series(player, LevelDifficulty.Easy, LevelDifficulty.Medium, board);
 
-    public static string[] Expert(PlayerProgressManager? player, LevelProgressData? board) =>
+    public static string[] Expert(PlayerProgressManager player, LevelProgressData? board) =>
         Series(player, LevelDifficulty.Hard, LevelDifficulty.Epic, board);
 
     public static string[] Duels(IEnumerable<BattleModeSeasonData> seasons, int highestWinStreak)
@@ -35,10 +35,10 @@ internal static class ProfileFacts
         ];
     }
 
-    private static string[] Series(PlayerProgressManager? player, LevelDifficulty first, LevelDifficulty second, LevelProgressData? board) =>
+    private static string[] Series(PlayerProgressManager player, LevelDifficulty first, LevelDifficulty second, LevelProgressData? board) =>
     [
-        Write(player?.GetCurrentLevelIndex(first) ?? 0),
-        Write(player?.GetCurrentLevelIndex(second) ?? 0),
+        Write(player.GetCurrentLevelIndex(first)),
+        Write(player.GetCurrentLevelIndex(second)),
         Write(board?.TotalEquationsSolved ?? 0),
     ];
 

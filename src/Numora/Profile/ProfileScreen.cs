@@ -21,7 +21,7 @@ internal sealed class ProfileScreen : QuorrelPopup
     private static readonly string[] TabRows =
         [GameTrackingConstants.TRACK_CLASSICAL, GameTrackingConstants.TRACK_DUELS, GameTrackingConstants.TRACK_DAILY];
 
-    private PlayerProfileManager? _profile;
+    private readonly PlayerProfileManager _profile = DependencyProvider.Get<PlayerProfileManager>();
 
     public TabSwitch Tabs { get; set; } = null!;
 
@@ -42,9 +42,14 @@ internal sealed class ProfileScreen : QuorrelPopup
 
     public override void Initialize(ZumScreenData? data)
     {
-        _profile = DependencyProvider.TryGetInstance<PlayerProfileManager>();
         ShowName();
         ShowFacts();
+        Begin();
+    }
+
+    /// <summary>The first tab is open, and nothing is being typed.</summary>
+    public void Begin()
+    {
         Tabs.Changed += tab => ShowTab(tab, isChosen: true);
         NameField.Submitted += _ => OnEditConfirmedClicked();
         NameField.Cancelled += OnEditCancel;
@@ -74,7 +79,7 @@ internal sealed class ProfileScreen : QuorrelPopup
         ReportEditing(TrackingConstants.TRACK_CONFIRM);
         ReportEditing(TrackingConstants.TRACK_UPDATE);
         if (PlayerNames.Clean(NameField.Text) is { } name)
-            _profile?.SetPlayerName(name);
+            _profile.SetPlayerName(name);
         ShowName();
     }
 
@@ -104,16 +109,16 @@ internal sealed class ProfileScreen : QuorrelPopup
 
     private void ShowFacts()
     {
-        var player = DependencyProvider.TryGetInstance<PlayerProgressManager>();
-        var boards = DependencyProvider.TryGetInstance<LevelProgressManager>()?.LevelDataObject;
-        var duels = DependencyProvider.TryGetInstance<BattleModeFeature>();
-        var days = DependencyProvider.TryGetInstance<CalendarProgressManager>();
+        var player = DependencyProvider.Get<PlayerProgressManager>();
+        var boards = DependencyProvider.Get<LevelProgressManager>().LevelDataObject;
+        var duels = DependencyProvider.Get<BattleModeFeature>();
+        var days = DependencyProvider.Get<CalendarProgressManager>();
         string[][] facts =
         [
             ProfileFacts.Relax(player, boards?.RelaxLevelProgress),
             ProfileFacts.Expert(player, boards?.ExpertLevelProgress),
-            ProfileFacts.Duels(duels?.GetAllSeasonsData().Values.SelectMany(year => year.Values) ?? [], duels?.GetHighestWinStreak() ?? 0),
-            ProfileFacts.Daily(days?.GetCalendarYearData().Values.SelectMany(year => year) ?? []),
+            ProfileFacts.Duels(duels.GetAllSeasonsData().Values.SelectMany(year => year.Values), duels.GetHighestWinStreak()),
+            ProfileFacts.Daily(days.GetCalendarYearData().Values.SelectMany(year => year)),
         ];
         foreach (var (texts, values) in Boxes.Zip(facts))
             foreach (var (text, value) in texts.Zip(values))
@@ -128,7 +133,7 @@ internal sealed class ProfileScreen : QuorrelPopup
             Areas[i].SetActive(i == tab);
     }
 
-    private void ShowName() => ShowName(_profile?.GetPlayerName() ?? "");
+    private void ShowName() => ShowName(_profile.GetPlayerName() ?? "");
 
     private void ToggleEditing(bool isEditing)
     {

@@ -107,8 +107,8 @@ internal sealed class DailyQuestStreakPopup : QuorrelPopup
         if (StreakTiers.Of(_currentStreak) != StreakTiers.Of(_currentStreak - 1))
             SpringFlame(from: Pop);
 
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.StreakUpAudioClipName, StepUpVolume);
-        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
+        DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.StreakUpAudioClipName, StepUpVolume);
+        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.LightImpact);
     }
 
     private void SpringFlame(float from)

@@ -17,8 +17,8 @@ internal sealed partial class DesertRaceButton : BaseEventButton
 {
     private static readonly Type[] RacePopups = [typeof(DesertRacePopup), typeof(DesertRaceLeaderboardPopup), typeof(DesertRaceRewardGrantPopup)];
 
-    private SignalBus? _signalBus;
-    private DesertRaceController? _race;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private readonly DesertRaceController _race = DependencyProvider.Get<DesertRaceController>();
     private DesertRaceIconState _iconState;
 
     /// <summary>The player's place.</summary>
@@ -27,15 +27,13 @@ internal sealed partial class DesertRaceButton : BaseEventButton
     /// <summary>Draws attention to a prize.</summary>
     public required FeedbackPlayer NotifFeedbackPlayer { get; init; }
 
-    public override bool IsOnOffer =>
-        DependencyProvider.TryGetInstance<DesertRaceController>() is
-    { IsDesertRaceActive: true } or { RaceCurrentState: RaceStateEnum.InProgress or RaceStateEnum.Rewards };
+    public override bool IsOnOffer => _race.IsOnOffer;
 
     public override string IconName => "DesertRace";
 
     protected override string EventName => "desert_race";
 
-    private bool HasBegun => _race?.RaceCurrentState is RaceStateEnum.InProgress or RaceStateEnum.Rewards;
+    private bool HasBegun => _race.RaceCurrentState is RaceStateEnum.InProgress or RaceStateEnum.Rewards;
 
     public override void OnButtonClicked()
     {
@@ -49,29 +47,25 @@ internal sealed partial class DesertRaceButton : BaseEventButton
 
     public void SetButton()
     {
-        _race?.DesertRaceLeaderboardManager?.CheckGameOver();
-        var state = _race?.RaceCurrentState ?? RaceStateEnum.Locked;
+        _race.DesertRaceLeaderboardManager?.CheckGameOver();
+        var state = _race.RaceCurrentState;
         if (state != RaceStateEnum.Locked)
             Show(state);
         LevelCompletedText.Node.Parent!.SetActive(state == RaceStateEnum.InProgress);
-        LevelCompletedText.Text = (_race?.DesertRaceLeaderboardManager?.GetPlayerRank() ?? 0).ToString(CultureInfo.InvariantCulture);
+        LevelCompletedText.Text = (_race.DesertRaceLeaderboardManager?.GetPlayerRank() ?? 0).ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void OnEnabled()
     {
-        _race = DependencyProvider.TryGetInstance<DesertRaceController>();
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<PopupClosedSignal>(OnPopupClosed);
-        if (_race != null)
-            _race.OnEventTimerChangedAction += OnTimerChanged;
+        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
+        _race.OnEventTimerChangedAction += OnTimerChanged;
         SetButton();
     }
 
     protected override void OnDisabled()
     {
-        _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
-        if (_race != null)
-            _race.OnEventTimerChangedAction -= OnTimerChanged;
+        _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
+        _race.OnEventTimerChangedAction -= OnTimerChanged;
     }
 
     private void Show(RaceStateEnum state)
@@ -79,7 +73,7 @@ internal sealed partial class DesertRaceButton : BaseEventButton
         NotifFeedbackPlayer.Stop();
         _iconState = state switch
         {
-            RaceStateEnum.Rewards => _race!.DesertRaceLeaderboardManager?.HasWon == true ? DesertRaceIconState.Claim : DesertRaceIconState.Finished,
+            RaceStateEnum.Rewards => _race.DesertRaceLeaderboardManager?.HasWon == true ? DesertRaceIconState.Claim : DesertRaceIconState.Finished,
             RaceStateEnum.InProgress => DesertRaceIconState.Timer,
             _ => DesertRaceIconState.Start,
         };
@@ -87,7 +81,7 @@ internal sealed partial class DesertRaceButton : BaseEventButton
         if (_iconState == DesertRaceIconState.Claim)
             NotifFeedbackPlayer.Play();
         if (_iconState == DesertRaceIconState.Timer)
-            ShowTime(_race!.EventRemainingTime);
+            ShowTime(_race.EventRemainingTime);
         else
             ShowWord(_iconState switch
             {

@@ -19,13 +19,17 @@ internal sealed class DesertRaceController : RiverRaceController
 {
     private const int ShortestRace = 2;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     /// <summary>Null while there are no races.</summary>
-    public DesertRaceLeaderboardManager? DesertRaceLeaderboardManager => RaceLeaderboardManager as DesertRaceLeaderboardManager;
+    public DesertRaceLeaderboardManager? DesertRaceLeaderboardManager => HasFailed ? null : RaceLeaderboardManager as DesertRaceLeaderboardManager;
 
     /// <summary>Races can be run now.</summary>
     public bool IsDesertRaceActive => IsFeatureUnlocked() && IsEventTimerActive;
+
+    /// <summary>There is a race to start, to watch or to end.</summary>
+    public bool IsOnOffer => DesertRaceLeaderboardManager != null
+        && (IsDesertRaceActive || RaceCurrentState is RaceStateEnum.InProgress or RaceStateEnum.Rewards);
 
     /// <summary>Bots at the finish.</summary>
     public int FinishedBots => Bots?.Finished ?? 0;
@@ -36,14 +40,30 @@ internal sealed class DesertRaceController : RiverRaceController
 
     private DesertRaceBotLogic? Bots => BotLogic as DesertRaceBotLogic;
 
-    /// <summary>The game can do without the race, but not without its start.</summary>
-    public override Task Initialize() => Guard.Run(Open);
+    public override async Task Initialize()
+    {
+        await base.Initialize();
+        if (DesertRaceLeaderboardManager is not { } runners)
+            return;
+
+        if (RaceCurrentState is RaceStateEnum.InProgress or RaceStateEnum.Rewards)
+        {
+            runners.Complete();
+            CreateBotLogic();
+            if (IsFeatureUnlocked())
+                TrackStats();
+        }
+
+        _signalBus.Register<LevelCompleteSignal>(OnLevelCompleted);
+        _signalBus.Register<DesertRaceScoreUpdatedSignal>(OnScoreShown);
+        _signalBus.Register<GrantedRiverRaceRewardsSignal>(OnRewardsGranted);
+    }
 
     public override void Dispose()
     {
-        _signalBus?.Unregister<LevelCompleteSignal>(OnLevelCompleted);
-        _signalBus?.Unregister<DesertRaceScoreUpdatedSignal>(OnScoreShown);
-        _signalBus?.Unregister<GrantedRiverRaceRewardsSignal>(OnRewardsGranted);
+        _signalBus.Unregister<LevelCompleteSignal>(OnLevelCompleted);
+        _signalBus.Unregister<DesertRaceScoreUpdatedSignal>(OnScoreShown);
+        _signalBus.Unregister<GrantedRiverRaceRewardsSignal>(OnRewardsGranted);
         base.Dispose();
     }
 
@@ -131,26 +151,7 @@ internal sealed class DesertRaceController : RiverRaceController
 
     /// <summary>A race that has begun, and a chest that was taken, stay so, even if the game ends the next moment.</summary>
     private static void Save() =>
-        DependencyProvider.TryGetInstance<CommonDataHandler>()?.SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
-
-    private async Task Open()
-    {
-        await base.Initialize();
-        if (RaceLeaderboardManager == null)
-            return;
-
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus.Register<LevelCompleteSignal>(OnLevelCompleted);
-        _signalBus.Register<DesertRaceScoreUpdatedSignal>(OnScoreShown);
-        _signalBus.Register<GrantedRiverRaceRewardsSignal>(OnRewardsGranted);
-        if (RaceCurrentState is not (RaceStateEnum.InProgress or RaceStateEnum.Rewards))
-            return;
-
-        DesertRaceLeaderboardManager!.Complete();
-        CreateBotLogic();
-        if (IsFeatureUnlocked())
-            TrackStats();
-    }
+        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
 
     private void OnLevelCompleted(LevelCompleteSignal signal)
     {
@@ -166,7 +167,7 @@ internal sealed class DesertRaceController : RiverRaceController
     {
         DesertRaceLeaderboardManager!.UpdateDataList(signal.PlayerNumber, signal.PlayerScore);
         if (signal.ShouldScoreUiUpdate)
-            _signalBus!.Fire(default(DesertRaceChangeScoreUISignal));
+            _signalBus.Fire(default(DesertRaceChangeScoreUISignal));
         DesertRaceLeaderboardManager.CheckGameOver();
     }
 

@@ -12,7 +12,7 @@ internal sealed class DesertRaceManager : BaseManager
 
     public DesertRaceDataObject Data => _desertRaceFileHandler.DataModifier;
 
-    public override Task Initialize() => Guard.Run(_desertRaceFileHandler.AsyncLoadDataAndRegisterHandler);
+    public override Task Initialize() => _desertRaceFileHandler.AsyncLoadDataAndRegisterHandler();
 
     public override void Dispose() => _desertRaceFileHandler.Dispose();
 

@@ -91,7 +91,7 @@ internal sealed class SettingsPopup : QuorrelPopup
     public void OnCheatsButtonClicked()
     {
         Close();
-        DependencyProvider.TryGetInstance<ITopBarDoors>()?.OpenCheats();
+        DependencyProvider.Get<ITopBarDoors>().OpenCheats();
     }
 
     private static void SendTracking(string what) =>

@@ -15,7 +15,7 @@ namespace Numora.Store;
 internal sealed class NoAdsPopup : OfferPopup
 {
     private readonly ButtonCountdown _countdown = new();
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     /// <summary>Until midnight.</summary>
     public VelkoText TimeLeftText { get; set; } = null!;
@@ -32,13 +32,12 @@ internal sealed class NoAdsPopup : OfferPopup
     {
         base.Initialize(data);
         StartCountdown();
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<OnAdsFreePurchased>(OnAdsFreePurchased);
+        _signalBus.Register<OnAdsFreePurchased>(OnAdsFreePurchased);
     }
 
     public override void DoBeforeClose()
     {
-        _signalBus?.Unregister<OnAdsFreePurchased>(OnAdsFreePurchased);
+        _signalBus.Unregister<OnAdsFreePurchased>(OnAdsFreePurchased);
         _countdown.Stop();
         base.DoBeforeClose();
     }
@@ -47,7 +46,7 @@ internal sealed class NoAdsPopup : OfferPopup
 
     protected override void Report(string step)
     {
-        var views = DependencyProvider.TryGetInstance<ScreenManager>()?.GetLifetimeScreenSeenCount(typeof(NoAdsPopup)) ?? 0;
+        var views = DependencyProvider.Get<ScreenManager>().GetLifetimeScreenSeenCount(typeof(NoAdsPopup));
         DialogTrack.Add(TrackC, GameTrackingConstants.TRACK_NO_ADS, step, s: views.ToString(CultureInfo.InvariantCulture));
     }
 

@@ -9,5 +9,5 @@ namespace Numora.Store;
 internal sealed class NoAdsStoreConfig(IReadOnlyList<StoreRowConfig> rows) : StoreSubConfig
 {
     public override StoreRowConfig? GetCurrentSubConfig() =>
-        DependencyProvider.TryGetInstance<NoAdsManager>() is { IsAdsFree: false } noAds ? rows.ElementAtOrDefault(noAds.GetIndex() - 1) : null;
+        DependencyProvider.Get<NoAdsManager>() is { IsAdsFree: false } noAds ? rows.ElementAtOrDefault(noAds.GetIndex() - 1) : null;
 }

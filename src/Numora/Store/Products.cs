@@ -26,7 +26,7 @@ internal static class Products
     ];
 
     public static IReadOnlyList<InventoryGrantItem> GrantsOf(string product) =>
-        DependencyProvider.TryGetInstance<StoreManager>()?.GetGrants(product) ?? [];
+        DependencyProvider.Get<StoreManager>().GetGrants(product);
 
     /// <summary>A picture and a name for the whole product.</summary>
     public static ProductFace FaceOf(string product)

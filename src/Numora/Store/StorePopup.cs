@@ -11,7 +11,7 @@ namespace Numora.Store;
 /// <summary>The store: a tab, or a popup over the screen where the player wanted something.</summary>
 internal sealed class StorePopup : StoreScreen
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     public Node BackButton { get; set; } = null!;
 
@@ -33,8 +33,7 @@ internal sealed class StorePopup : StoreScreen
             CoinPill.Rect.AnchoredPosition = CoinPill.Rect.AnchoredPosition with { X = CoinPlaceInPopup };
         RoomBelow = hasWayBack ? StoreShelf.End : StoreShelf.EndBehindTabs;
         base.Initialize(data);
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<OnAdsFreePurchased>(OnAdsFreePurchased);
+        _signalBus.Register<OnAdsFreePurchased>(OnAdsFreePurchased);
         Report(TrackingConstants.TRACK_VIEW);
     }
 
@@ -43,7 +42,7 @@ internal sealed class StorePopup : StoreScreen
     public override void DoBeforeClose()
     {
         Report(TrackingConstants.TRACK_CLOSE);
-        _signalBus?.Unregister<OnAdsFreePurchased>(OnAdsFreePurchased);
+        _signalBus.Unregister<OnAdsFreePurchased>(OnAdsFreePurchased);
         base.DoBeforeClose();
     }
 

@@ -17,7 +17,7 @@ namespace Numora.Tutorial;
 /// <summary>The first steps. It lies over all other screens, or stands alone on the first start.</summary>
 internal sealed class FtueGameplayScreen : ZumScreen
 {
-    private GameCacheHandler? _gameCacheHandler;
+    private readonly GameCacheHandler _gameCacheHandler = DependencyProvider.Get<GameCacheHandler>();
 
     public Backdrop Backdrop { get; set; } = null!;
 
@@ -28,8 +28,7 @@ internal sealed class FtueGameplayScreen : ZumScreen
     public override void Initialize(ZumScreenData? data)
     {
         DependencyProvider.Get<QuorrelFtueManager>().Initialize(Board, LevelData);
-        _gameCacheHandler = DependencyProvider.TryGetInstance<GameCacheHandler>();
-        _gameCacheHandler?.SetFtueScreen();
+        _gameCacheHandler.SetFtueScreen();
         Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
         DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_FTUE_SCREEN, f: TrackingConstants.TRACK_VIEW);
     }
@@ -43,7 +42,7 @@ internal sealed class FtueGameplayScreen : ZumScreen
         Tween.Alpha(group, 0, Theme.Style.Motion.ScreenIn).OnComplete(() => Node.Destroy());
     }
 
-    public override void DoBeforeClose() => _gameCacheHandler?.LeaveFtueScreen();
+    public override void DoBeforeClose() => _gameCacheHandler.LeaveFtueScreen();
 
     protected override void OnCreated() => GameHost.Require().Input.BackHandlers.Add(GoBack);
 

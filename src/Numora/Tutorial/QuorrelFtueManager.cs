@@ -25,7 +25,6 @@ internal sealed class QuorrelFtueManager : BaseManager
     private readonly List<InputCellView> _inputCells = [];
     private readonly List<DraggableTile> _draggableTiles = [];
     private readonly List<BaseCellView>[] _equations = [[], []];
-    private CellFontSizeManager? _cellFontSizeManager;
     private FtueSpeech? _speech;
     private Node? _overlay;
 
@@ -42,7 +41,6 @@ internal sealed class QuorrelFtueManager : BaseManager
     /// <summary>Builds the board anew, as the player finds it.</summary>
     public void Initialize(FtueBoard board, PuzzleLevelData level)
     {
-        _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
         ResetElements();
         (_overlay, _speech, CurrentPhase) = (board.Overlay, board.Speech, FtuePhase.Phase1);
         CreateGrid(board.Cells, level);
@@ -111,7 +109,7 @@ internal sealed class QuorrelFtueManager : BaseManager
         view.Node.Rect.Place(new Vector2(0.5f, 0.5f), place, new Vector2(Cell, Cell));
         view.Initialize(null, cell);
         var type = view is InputCellView ? CellFontSizeType.InputCell : CellSigns.SizeOf(cell.Value);
-        view.SetContentTextSize(Cell * CellFontSizeManager.ShareOf(type, _cellFontSizeManager));
+        view.SetContentTextSize(Cell * CellFontSizeManager.ShareOf(type, DependencyProvider.TryGetInstance<CellFontSizeManager>()));
         cell.CellView = view;
         if (cell.Column == Middle)
             _equations[0].Add(view);

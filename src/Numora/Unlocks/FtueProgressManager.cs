@@ -13,20 +13,20 @@ namespace Numora.Unlocks;
 
 /// <summary>
 /// Remembers which features were explained, and knows when an explanation is due. Whoever has found a feature by himself
-/// needs none.
+/// needs none, and nothing is explained while nobody knows what was explained before.
 /// </summary>
 internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
 {
     private readonly FtueFileHandler _ftueFileHandler = new();
     private FtueRuntimes _ftueRuntimes = new();
 
-    public bool IsDcUnlockFtueSeen => Seen.IsDcUnlockFtueSeen;
+    public bool IsDcUnlockFtueSeen => HasFailed || Seen.IsDcUnlockFtueSeen;
 
-    public bool IsDuelsUnlockFtueSeen => Seen.IsDuelsUnlockFtueSeen;
+    public bool IsDuelsUnlockFtueSeen => HasFailed || Seen.IsDuelsUnlockFtueSeen;
 
-    public bool IsBonusPuzzleFtueSeen => Seen.BonusPuzzleFtueSeen;
+    public bool IsBonusPuzzleFtueSeen => HasFailed || Seen.BonusPuzzleFtueSeen;
 
-    public bool IsBonusPuzzleIntroFtueSeen => Seen.BonusPuzzleIntroFtueSeen;
+    public bool IsBonusPuzzleIntroFtueSeen => HasFailed || Seen.BonusPuzzleIntroFtueSeen;
 
     private FtueDataObject Seen => _ftueFileHandler.DataModifier;
 
@@ -38,11 +38,11 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
         CommonUtil.ConvertTimestampToDateTime(DependencyProvider.Get<UserDataHandler>().CreatedTimestamp).Date
         == CommonUtil.GetCurrentTimeDateTime().Date;
 
-    public override Task Initialize() => Guard.Run(async () =>
+    public override async Task Initialize()
     {
         await _ftueFileHandler.AsyncLoadDataAndRegisterHandler();
         _ftueRuntimes = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<FtueRuntimes>();
-    });
+    }
 
     public override void Dispose() => _ftueFileHandler.Dispose();
 
@@ -81,7 +81,8 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
     {
         var jigsaw = DependencyProvider.Get<QivJigsawController>();
         var isOurs = jigsaw.CurrentEventIndex == jigsaw.EventId;
-        return Seen.JigsawFtueLastSeenEventIndex < jigsaw.CurrentEventIndex
+        return !HasFailed
+            && Seen.JigsawFtueLastSeenEventIndex < jigsaw.CurrentEventIndex
             && (!isOurs || jigsaw.CurrentPuzzleIndex == 0)
             && jigsaw.PuzzleShare >= 1;
     }

@@ -38,6 +38,7 @@ internal static class MenuScenes
 
     private static void EventButtons(Node page)
     {
+        Understudies.Bind();
         BaseEventButton[] buttons =
         [
             DlrButton.Make(page, -456, 300), LeaderBoardButton.Make(page, -228, 300),

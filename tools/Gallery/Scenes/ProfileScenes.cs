@@ -15,8 +15,9 @@ internal static class ProfileScenes
 
     private static ProfileScreen Open(Node page)
     {
+        Understudies.Bind();
         var profile = (ProfileScreen)ProfileLayout.Template.Create(page);
-        profile.Initialize(null);
+        profile.Begin();
         profile.ShowName("Marigold");
         string[] values = ["86", "61", "1018", "8", "3", "137"];
         foreach (var (text, value) in profile.Boxes.SelectMany<VelkoText[], VelkoText>(box => box).Zip(values))

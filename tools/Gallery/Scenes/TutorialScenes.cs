@@ -26,7 +26,7 @@ internal static class TutorialScenes
 
     private static void OpenFirstSteps(Node page)
     {
-        DependencyProvider.ReplaceInstance(new SignalBus());
+        Understudies.Bind();
         DependencyProvider.ReplaceInstance(new TileRegistry());
         var board = new QuorrelFtueManager();
         DependencyProvider.ReplaceInstance(board);

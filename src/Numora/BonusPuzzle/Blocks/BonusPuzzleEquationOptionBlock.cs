@@ -15,7 +15,7 @@ internal sealed class BonusPuzzleEquationOptionBlock : Component, IDisposable
     private const float SwellSeconds = 0.22f;
     private const float Swell = 0.05f;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private bool _isAnyOptionClicked;
 
     public required VelkoText OptionText { get; init; }
@@ -31,7 +31,6 @@ internal sealed class BonusPuzzleEquationOptionBlock : Component, IDisposable
     /// <param name="isLocked">It only shows the answer: the game has not begun, or is being explained.</param>
     public void Initialize(string value, bool isCorrectOption, bool isLocked)
     {
-        _signalBus ??= DependencyProvider.Get<SignalBus>();
         OptionText.Text = value;
         (IsCorrectOption, _isAnyOptionClicked, OptionButton.IsLocked) = (isCorrectOption, false, isLocked);
         Show(null);
@@ -49,10 +48,10 @@ internal sealed class BonusPuzzleEquationOptionBlock : Component, IDisposable
         Show(isRight: IsCorrectOption);
         if (!IsCorrectOption)
             Swing();
-        _signalBus!.Fire(new BonusPuzzleOptionClickedSignal(IsCorrectOption));
+        _signalBus.Fire(new BonusPuzzleOptionClickedSignal(IsCorrectOption));
     }
 
-    public void Dispose() => _signalBus?.Unregister<BonusPuzzleOptionClickedSignal>(OnAnyOptionClicked);
+    public void Dispose() => _signalBus.Unregister<BonusPuzzleOptionClickedSignal>(OnAnyOptionClicked);
 
     protected override void OnDestroyed() => Dispose();
 

@@ -13,7 +13,7 @@ internal abstract class EquationBlock : Component, IDisposable
 
     private const float FadeSeconds = 0.25f;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     public required CanvasGroup CanvasGroup { get; init; }
 
@@ -34,7 +34,6 @@ internal abstract class EquationBlock : Component, IDisposable
     /// <summary>However often the block is used, it hears an answer once.</summary>
     protected void Listen()
     {
-        _signalBus ??= DependencyProvider.Get<SignalBus>();
         StopListening();
         _signalBus.Register<BonusPuzzleOptionClickedSignal>(OnOptionClicked);
     }
@@ -45,5 +44,5 @@ internal abstract class EquationBlock : Component, IDisposable
     {
     }
 
-    private void StopListening() => _signalBus?.Unregister<BonusPuzzleOptionClickedSignal>(OnOptionClicked);
+    private void StopListening() => _signalBus.Unregister<BonusPuzzleOptionClickedSignal>(OnOptionClicked);
 }

@@ -9,7 +9,7 @@ namespace Numora.Daily;
 /// <summary>The daily rewards: free until today's are taken, then the time until new ones come.</summary>
 internal sealed class DlrButton : BaseEventButton
 {
-    private LadderDailyRewardsManager? _rewards;
+    private readonly LadderDailyRewardsManager _rewards = DependencyProvider.Get<LadderDailyRewardsManager>();
     private ButtonCountdown _countdown = null!;
 
     /// <summary>Whoever closes the rewards raises it, so that every such button looks anew.</summary>
@@ -36,7 +36,7 @@ internal sealed class DlrButton : BaseEventButton
 
     public void SetupTimer()
     {
-        var isComplete = _rewards?.IsTodaysLadderComplete() == true;
+        var isComplete = _rewards.IsTodaysLadderComplete();
         JewelNotif.SetActive(!isComplete);
         if (isComplete)
         {
@@ -50,7 +50,6 @@ internal sealed class DlrButton : BaseEventButton
 
     protected override void OnCreated()
     {
-        _rewards = DependencyProvider.TryGetInstance<LadderDailyRewardsManager>();
         _countdown = new ButtonCountdown();
         OnDlrPopupClosed += SetupTimer;
     }

@@ -109,7 +109,7 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
 
         var (needed, seconds) = (LeagueRules.GetPointsToLeagueUp(from.League), Theme.Style.Motion.CountUp);
         Card.ShowGain(points - from.Points, (float)points / needed);
-        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
+        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.LightImpact);
         foreach (var delay in CoinSounds)
             Tween.Wait(this, delay).OnComplete(() => PlaySound(AudioConstants.CoinSpawnAudioClipName));
         Tween.Run(this, seconds, share => Card.ShowPoints(float.Lerp(from.Points, points, share), needed), Theme.Style.Motion.Ease.InOut);
@@ -122,11 +122,11 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
             k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_LEAGUE_UPGRADE_ANIMATION, f: $"{(int)_newResult.League}",
             g: $"{(int)_lastResult.League}", s: Duels.Progress.GetLastLeagueMatchesPlayed().ToString(CultureInfo.InvariantCulture));
         PlaySound(AudioConstants.BattleModeUpgradeAudioClipName);
-        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.HeavyImpact);
+        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.HeavyImpact);
         return Upgrade.Play(League, _newResult.League);
     }
 
-    private static void PlaySound(string name) => DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(name);
+    private static void PlaySound(string name) => DependencyProvider.Get<AudioController>().PlaySound(name);
 
     private void Report(string action) => Track.AddTracking(
         k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_DUELS_OUTRO, f: action,

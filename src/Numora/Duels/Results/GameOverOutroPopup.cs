@@ -153,7 +153,7 @@ internal sealed class GameOverOutroPopup : ZumScreen
             ? [AudioConstants.LevelCompleteAudioClipName, AudioConstants.ConfettiAudioClipName]
             : [AudioConstants.BattleModeLoseAudioClipName, AudioConstants.IncorrectAudioClipName];
         foreach (var sound in sounds)
-            DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(sound);
+            DependencyProvider.Get<AudioController>().PlaySound(sound);
     }
 
     private static void Report(string action) => DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_DUELS_COMPLETE_SCREEN, f: action);

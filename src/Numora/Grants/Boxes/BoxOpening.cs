@@ -66,7 +66,7 @@ internal sealed class BoxOpening : Component
         if (!this.Alive())
             return;
 
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.ConfettiAudioClipName);
+        DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.ConfettiAudioClipName);
         var lid = MysteryBoxTop.Node.Rect;
         var ease = Theme.Style.Motion.Ease;
         _ = Keep(Tween.Anchored(lid, lid.AnchoredPosition + LidWay, LidSeconds, ease.Out));

@@ -9,7 +9,7 @@ namespace Numora.Grants.Flights;
 /// <summary>The stars of the running level: five for every tile that is not wrong.</summary>
 internal sealed class LeaderboardStarsCount : Component
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private LevelProgressData? _levelProgressData;
 
     /// <summary>Holds the step that counts.</summary>
@@ -23,13 +23,9 @@ internal sealed class LeaderboardStarsCount : Component
         OnTilesCountChanged(levelProgressData.LeaderBoardStars);
     }
 
-    protected override void OnEnabled()
-    {
-        _signalBus = DependencyProvider.Get<SignalBus>();
-        _signalBus.Register<CellStateChangedSignal>(OnCellStateChange);
-    }
+    protected override void OnEnabled() => _signalBus.Register<CellStateChangedSignal>(OnCellStateChange);
 
-    protected override void OnDisabled() => _signalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);
+    protected override void OnDisabled() => _signalBus.Unregister<CellStateChangedSignal>(OnCellStateChange);
 
     private void OnCellStateChange(CellStateChangedSignal signal)
     {

@@ -35,7 +35,7 @@ internal sealed class JigsawPuzzleCompletedPopup : QuorrelPopup
         Image.Sprite = finished.Sprite;
         Seams.Part = new SeamsPart(finished.Rows);
         Celebrate();
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.JigsawPuzzleCompletedAudioClipName);
+        DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.JigsawPuzzleCompletedAudioClipName);
         SendTracking(TrackingConstants.TRACK_VIEW);
     }
 

@@ -51,7 +51,7 @@ internal abstract partial class BaseJigsawScreen
     }
 
     private static void PlaySound(string name, float volume) =>
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(name, volume);
+        DependencyProvider.Get<AudioController>().PlaySound(name, volume);
 
     /// <summary>Several tiles may be on their way; they land in the order in which they set out.</summary>
     private IEnumerator Place(int row, int column, bool isLast)

@@ -58,7 +58,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
         ShowWords();
         foreach (var text in Texts)
             text.GetOrAdd<CanvasGroup>().Alpha = 0;
-        DependencyProvider.TryGetInstance<AudioController>()?.PlayBgMusic(AudioConstants.ChapterRevealBgMusic, loop: true, blendMusic: false);
+        DependencyProvider.Get<AudioController>().PlayBgMusic(AudioConstants.ChapterRevealBgMusic, loop: true, blendMusic: false);
         Track(TrackingConstants.TRACK_VIEW);
         Play().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
@@ -131,6 +131,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
         {
             HostScreen = ScreenManager.GetCurrentScreen(),
         });
-        DependencyProvider.TryGetInstance<AudioController>()?.PlayMainBgMusic(blendMusic: true);
+        DependencyProvider.Get<AudioController>().PlayMainBgMusic(blendMusic: true);
     }
 }

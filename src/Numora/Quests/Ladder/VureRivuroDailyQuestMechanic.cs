@@ -8,7 +8,7 @@ internal sealed class VureRivuroDailyQuestMechanic : DailyQuestsMechanic
 {
     /// <summary>Null where the game has no ladder.</summary>
     public static VureRivuroDailyQuestMechanic? Current =>
-        DependencyProvider.TryGetInstance<QuestsManager>()?.GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest) as VureRivuroDailyQuestMechanic;
+        DependencyProvider.Get<QuestsManager>().GetQuestsMechanic(GameQuestsFeatureEnum.VureRivuroQuest) as VureRivuroDailyQuestMechanic;
 
     /// <summary>Rungs whose rewards wait, when last counted.</summary>
     public int UnclaimedQuestsCount { get; private set; }

@@ -15,11 +15,19 @@ namespace Numora.Quests;
 internal sealed class VureRivuroFeatureController : BaseManager
 {
     private readonly VureRivuroFileHandler _file = new();
+    private readonly TimedReward _twoXProgress;
+    private readonly TimedReward _hintDiscount;
+    private readonly TimedReward _pickHintDiscount;
     private VureRivuroFeatureRuntime _featureRuntime = new();
     private VureRivuroDailyQuestMechanic? _ladder;
-    private TimedReward _twoXProgress = null!;
-    private TimedReward _hintDiscount = null!;
-    private TimedReward _pickHintDiscount = null!;
+
+    public VureRivuroFeatureController()
+    {
+        _twoXProgress = new(() => Data.TwoXProgressEndTimestamp, end => _file.Change(data => data.TwoXProgressEndTimestamp = end));
+        _hintDiscount = new(() => Data.HintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.HintPowerUpDiscountEndTimestamp = end));
+        _pickHintDiscount = new(
+            () => Data.PickHintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.PickHintPowerUpDiscountEndTimestamp = end));
+    }
 
     /// <summary>Equations are counted.</summary>
     public bool IsInVariant => _ladder != null && _featureRuntime.Variant > 0;
@@ -35,7 +43,6 @@ internal sealed class VureRivuroFeatureController : BaseManager
     /// <exception cref="InvalidOperationException">The quests have not started.</exception>
     public override async Task Initialize()
     {
-        MakeRewards();
         await _file.AsyncLoadDataAndRegisterHandler();
         _ladder = VureRivuroDailyQuestMechanic.Current;
         if (_ladder == null)
@@ -56,7 +63,7 @@ internal sealed class VureRivuroFeatureController : BaseManager
         if (_ladder != null)
             _ladder.OnQuestCompleteAction -= OnQuestCompleted;
         foreach (var reward in new[] { _twoXProgress, _hintDiscount, _pickHintDiscount })
-            reward?.Stop();
+            reward.Stop();
         _file.Dispose();
     }
 
@@ -87,14 +94,6 @@ internal sealed class VureRivuroFeatureController : BaseManager
     {
         _file.Change(data => data.PickHintPowerUpDiscountPercentage = percentage);
         _pickHintDiscount.Grant(durationInMin);
-    }
-
-    private void MakeRewards()
-    {
-        _twoXProgress = new(() => Data.TwoXProgressEndTimestamp, end => _file.Change(data => data.TwoXProgressEndTimestamp = end));
-        _hintDiscount = new(() => Data.HintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.HintPowerUpDiscountEndTimestamp = end));
-        _pickHintDiscount = new(
-            () => Data.PickHintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.PickHintPowerUpDiscountEndTimestamp = end));
     }
 
     private TimedReward? DiscountOf(InventoryItemEnum item)

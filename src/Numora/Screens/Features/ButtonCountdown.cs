@@ -7,7 +7,7 @@ namespace Numora.Screens.Features;
 /// <summary>The one countdown of a button; a new one takes the place of the one before.</summary>
 internal sealed class ButtonCountdown
 {
-    private readonly TimeManager? _timeManager = DependencyProvider.TryGetInstance<TimeManager>();
+    private readonly TimeManager _timeManager = DependencyProvider.Get<TimeManager>();
     private CountDownTimer? _timer;
 
     /// <param name="onChanged">Told the seconds left: at once, and then every second.</param>
@@ -16,7 +16,7 @@ internal sealed class ButtonCountdown
         Stop();
         onChanged(seconds);
         _timer = new CountDownTimer(seconds, useUnscaledTime: true, onChanged, onEnded);
-        _timeManager?.AttachTimedEvent(_timer);
+        _timeManager.AttachTimedEvent(_timer);
     }
 
     /// <param name="end">Local time.</param>
@@ -29,7 +29,7 @@ internal sealed class ButtonCountdown
     public void Stop()
     {
         _timer?.Dispose();
-        _timeManager?.DetachTimedEvent(_timer);
+        _timeManager.DetachTimedEvent(_timer);
         _timer = null;
     }
 }

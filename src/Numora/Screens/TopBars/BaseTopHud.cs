@@ -10,7 +10,7 @@ namespace Numora.Screens.TopBars;
 /// <summary>What all top bars share: the way back, and the coins, which lead to the store.</summary>
 internal abstract class BaseTopHud : Component
 {
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private bool _isDailyChallengeMode;
     private bool _allowCurrencyButtonClick = true;
 
@@ -60,11 +60,10 @@ internal abstract class BaseTopHud : Component
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<PresetCurrencyElementSignal>(PresetCurrencyElement);
     }
 
-    protected override void OnDisabled() => _signalBus?.Unregister<PresetCurrencyElementSignal>(PresetCurrencyElement);
+    protected override void OnDisabled() => _signalBus.Unregister<PresetCurrencyElementSignal>(PresetCurrencyElement);
 
     private static void Report(string action)
     {

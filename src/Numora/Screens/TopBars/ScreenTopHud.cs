@@ -12,7 +12,7 @@ internal sealed class ScreenTopHud : BaseTopHud
 {
     private const float FadeSeconds = 0.2f;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private Movement? _fade;
     private bool _isHidden;
 
@@ -69,7 +69,6 @@ internal sealed class ScreenTopHud : BaseTopHud
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<OnAdsFreePurchased>(DoOnAdsFreePurchased);
         ShowNoAdsButton();
         // The player may have left for another tab while only the landscape was seen.
@@ -79,7 +78,7 @@ internal sealed class ScreenTopHud : BaseTopHud
 
     protected override void OnDisabled()
     {
-        _signalBus?.Unregister<OnAdsFreePurchased>(DoOnAdsFreePurchased);
+        _signalBus.Unregister<OnAdsFreePurchased>(DoOnAdsFreePurchased);
         base.OnDisabled();
     }
 

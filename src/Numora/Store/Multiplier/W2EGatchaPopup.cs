@@ -53,7 +53,7 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
     /// <summary>1 until a film has been watched to its end.</summary>
     public float RewardMultiplier { get; private set; } = 1;
 
-    private static InventoryManager? Inventory => DependencyProvider.TryGetInstance<InventoryManager>();
+    private static InventoryManager Inventory => DependencyProvider.Get<InventoryManager>();
 
     public override void Initialize(ZumScreenData? data)
     {
@@ -62,7 +62,7 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
             MultiplierTexts[field].Text = Name(RewardMultipliers.Of(_data.Kind, field));
         Amounts.Show(_data);
         Meter.FieldChanged = PlayMeterSound;
-        _walletBalance = (Inventory?.GetCountForItem(NumoraInventory.Coins) ?? 0) - _data.CoinsCount;
+        _walletBalance = Inventory.GetCountForItem(NumoraInventory.Coins) - _data.CoinsCount;
         Report(TrackingConstants.TRACK_VIEW);
     }
 
@@ -96,7 +96,7 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
     private static string Name(float multiplier) => string.Create(CultureInfo.InvariantCulture, $"x{multiplier}");
 
     private static void PlayMeterSound() =>
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.MeterAudioClipName);
+        DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.MeterAudioClipName);
 
     private async Task TryW2E(float multiplier)
     {
@@ -113,8 +113,8 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
         RewardMultiplier = multiplier;
         var coins = (int)MathF.Round((multiplier - 1) * _data.CoinsCount, MidpointRounding.ToEven);
         var water = (int)((multiplier - 1) * _data.WaterCount);
-        Inventory?.AddToInventory(NumoraInventory.Coins, coins, GameTrackingConstants.TRACK_W2E_OUTRO);
-        DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new GrantChapterProgressSignal(water));
+        Inventory.AddToInventory(NumoraInventory.Coins, coins, GameTrackingConstants.TRACK_W2E_OUTRO);
+        DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(water));
         if (!this.Alive())
             return;
 

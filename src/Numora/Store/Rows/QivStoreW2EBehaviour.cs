@@ -74,7 +74,7 @@ internal sealed class QivStoreW2EBehaviour : StoreConfigBehaviour
     {
         var time = TimeFormat.GetTimerStringWithFormat(_feature.CountDownEvent?.RemainingTime ?? 0, TimeFormatEnum.DEFAULT);
         var text = LocalizationManager.Localize("Available in {time}").Replace("{time}", time, StringComparison.Ordinal);
-        DependencyProvider.TryGetInstance<ScreenManager>()?.ShowToaster(text).FireAndForgetSafeAsync(Dudodu.Instance);
+        DependencyProvider.Get<ScreenManager>().ShowToaster(text).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private void Show(int left)

@@ -73,7 +73,7 @@ internal sealed class FtueLevelCompleteAnimController : Component
 
     private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
 
-    private static void PlaySound(string name) => DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(name);
+    private static void PlaySound(string name) => DependencyProvider.Get<AudioController>().PlaySound(name);
 
     private void Count(float share) =>
         Ring.Count.Text = string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(share * _target)}/{_target}");
@@ -93,7 +93,7 @@ internal sealed class FtueLevelCompleteAnimController : Component
     private IEnumerator Reveal()
     {
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
-        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
+        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.LightImpact);
         yield return Wait.Seconds(WayOnAfter);
         Appear(Button);
         Appear(Text);
