@@ -12,7 +12,7 @@ namespace Numora.Guides;
 /// <summary>While the hand still points at the day's level: waits until the player goes anywhere, or turns the calendar.</summary>
 internal sealed class WaitForOtherClickVelkoAction : VelkoAction
 {
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private SignalBus? _signalBus;
 
     protected override void CustomPlayAction()
     {
@@ -22,6 +22,7 @@ internal sealed class WaitForOtherClickVelkoAction : VelkoAction
             return;
         }
 
+        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
         _signalBus.Register<ScreenChangedSignal>(OnScreenChanged);
         _signalBus.Register<CalendarUpdatedSignal>(OnCalendarUpdated);
@@ -55,8 +56,9 @@ internal sealed class WaitForOtherClickVelkoAction : VelkoAction
 
     private void StopListening()
     {
-        _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
-        _signalBus.Unregister<ScreenChangedSignal>(OnScreenChanged);
-        _signalBus.Unregister<CalendarUpdatedSignal>(OnCalendarUpdated);
+        _signalBus?.Unregister<PopupClosedSignal>(OnPopupClosed);
+        _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
+        _signalBus?.Unregister<CalendarUpdatedSignal>(OnCalendarUpdated);
+        _signalBus = null;
     }
 }

@@ -11,7 +11,7 @@ internal static class Arrival
     public static void Tell(bool isCoin)
     {
         if (isCoin)
-            DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.CoinAudioClipName);
-        DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.LightImpact);
+            DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.CoinAudioClipName);
+        DependencyProvider.TryGetInstance<HapticsManager>()?.PlayHaptic(HapticPreset.LightImpact);
     }
 }
