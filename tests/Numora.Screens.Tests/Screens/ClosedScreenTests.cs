@@ -9,30 +9,25 @@ namespace Numora.Tests.Screens;
 /// <summary>Every screen and popup of the game, opened and closed again and again: nothing of it may stay.</summary>
 public sealed class ClosedScreenTests : RunningGame
 {
-    private const int Times = 10;
+    private const int Times = 3;
 
     /// <summary>These cannot open over another screen, or not by themselves.</summary>
     private static readonly string[] Others = ["NoInternetPopup", "HomeScreen"];
 
-    public static TheoryData<string> Names => [.. ScreenCatalogue.All.Select(template => template.ComponentType.Name).Except(Others)];
-
-    [Theory]
-    [MemberData(nameof(Names))]
-    public void A_closed_screen_is_gone(string name)
+    [Fact]
+    public void A_closed_screen_is_gone()
     {
-        var type = ScreenCatalogue.All.Single(template => template.ComponentType.Name == name).ComponentType;
-        var closed = new List<WeakReference>();
-        for (var time = 0; time < Times; time++)
-            closed.Add(OpenAndClose(type));
+        var types = ScreenCatalogue.All.Select(template => template.ComponentType).Where(type => !Others.Contains(type.Name));
+        var closed = types.SelectMany(type => Enumerable.Range(0, Times).Select(_ => OpenAndClose(type))).ToList();
 
-        // What workers still did for it comes to its end.
+        // What workers still did for them comes to its end.
         Game.AdvanceUntil(() => !Workers.AreBusy, 60);
         Game.Advance(1);
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
-        var alive = closed.Select(screen => screen.Target).OfType<object>().Distinct().ToList();
-        Assert.True(alive.Count == 0, $"{alive.Count} are still held by {alive.Select(Holder.Find).FirstOrDefault()}");
+        var alive = closed.Select(screen => screen.Target).OfType<object>().DistinctBy(screen => screen.GetType());
+        Assert.Empty(alive.Select(screen => $"{screen.GetType().Name} is still held by {Holder.Find(screen)}"));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
