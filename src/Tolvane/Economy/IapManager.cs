@@ -45,6 +45,9 @@ public sealed class IapManager(IPurchasingService service) : BaseManager, IPurch
         if (IsInitialized())
             return;
 
+        if (Needed<NoAdsManager>().HasFailed)
+            throw new InvalidOperationException("Who bought a game without ads would not get it: nothing is sold.");
+
         var settings = await Needed<AssetProvider>().LoadAssetAsync<IapSettingsAsset>(DefaultInventoryAsset.Key);
         if (settings is not { InitializeDuringAppInit: true })
             return;

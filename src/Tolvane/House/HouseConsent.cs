@@ -39,10 +39,22 @@ public sealed class HouseConsent : IConsentBridge
 
     private static async Task Ask()
     {
-        var isAllowed = await QuestionSheet.Ask();
-        SafeFile.WriteAllText(AnswerPath, $"{isAllowed}");
-        Tell("UpdateConsentSettings", new { ConsentStatus = (int)UMPConsentStatus.OBTAINED, CanRequestAds = isAllowed });
+        try
+        {
+            var isAllowed = await QuestionSheet.Ask();
+            SafeFile.WriteAllText(AnswerPath, $"{isAllowed}");
+            TellAnswer(UMPConsentStatus.OBTAINED, isAllowed);
+        }
+        catch
+        {
+            // The start of the game waits for the answer. The next one asks again.
+            TellAnswer(UMPConsentStatus.REQUIRED, isAllowed: false);
+            throw;
+        }
     }
+
+    private static void TellAnswer(UMPConsentStatus status, bool isAllowed) =>
+        Tell("UpdateConsentSettings", new { ConsentStatus = (int)status, CanRequestAds = isAllowed });
 
     private static void Tell(string action, object data) =>
         NativeCallbackHandler.OnReceiveCallback(JsonConvert.SerializeObject(new { controller = nameof(PrivacyHelper), action, data }));

@@ -101,6 +101,20 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_record_whose_load_has_failed_never_takes_the_place_of_its_file()
+    {
+        File.WriteAllBytes(SaveRun.PathOf("purse.txt"), """{"coins":9"""u8);
+        var handler = new StrictHandler();
+        Assert.ThrowsAny<JsonException>(() => _run.Game.Wait(handler.AsyncLoadDataAndRegisterHandler()));
+
+        handler.DataObj.DirtyBit = true;
+        _run.Game.Wait(_run.Files.SaveNow(handler));
+        _run.Pause();
+
+        Assert.Equal("""{"coins":9""", File.ReadAllText(SaveRun.PathOf("purse.txt")));
+    }
+
+    [Fact]
     public void A_save_that_was_awaited_survives_a_restart()
     {
         var purse = Open("purse.txt");
@@ -175,4 +189,11 @@ public sealed class SaveFileTests : IDisposable
     }
 
     private sealed class PurseHandler(string name) : FileHandler<Purse>(name);
+
+    private sealed class StrictHandler : EncryptedFileHandler
+    {
+        public override string FileName => "purse.txt";
+
+        public override DataObject DataObj { get; } = new Purse();
+    }
 }

@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Tolvane.Contracts;
+using Tolvane.Core;
 using Tolvane.Downloads;
 using Tolvane.Economy;
 using Tolvane.Economy.Purchasing;
@@ -122,6 +123,20 @@ public sealed class PurchaseTests : IDisposable
         _run.Game.Advance(43, frame: 0.5);
         Assert.Equal([2, 4, 6, 8, 10, 12], shop.Starts.Zip(shop.Starts.Skip(1), (one, next) => (int)Math.Round(next - one)));
         Assert.False(_run.Game.Wait(_store.BuyProductID(Pack)));
+    }
+
+    [Fact]
+    public void A_store_that_cannot_give_says_no_at_once()
+    {
+        Start();
+        _inventory.HasFailed = true;
+        var store = new StoreManager().With();
+        _run.Game.Wait(DependencyManager.TryStart(store, nameof(StoreManager)));
+
+        Assert.Empty(store.InitializedProducts);
+        var answer = store.BuyProductID(Pack);
+        Assert.True(answer.IsCompleted);
+        Assert.False(_run.Game.Wait(answer));
     }
 
     public void Dispose()

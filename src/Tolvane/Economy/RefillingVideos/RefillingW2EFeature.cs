@@ -103,6 +103,9 @@ public abstract class RefillingW2EFeature(string runtimeName)
 
     private void StopCountDown()
     {
+        if (CountDownEvent == null)
+            return;
+
         _timeManager.DetachTimedEvent(CountDownEvent);
         CountDownEvent = null;
     }

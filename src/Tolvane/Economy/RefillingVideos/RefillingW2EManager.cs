@@ -11,28 +11,30 @@ namespace Tolvane.Economy.RefillingVideos;
 public sealed class RefillingW2EManager : BaseManager
 {
     private readonly RefillingW2EFileHandler _fileHandler = new();
-    private readonly Dictionary<string, RefillingW2EFeature> _refillingFeatures = [];
 
     public override List<Type> Dependencies { get; } =
     [
         typeof(AssetProvider), typeof(TimeManager), typeof(RemoteConfigManager), typeof(CommonDataHandler),
     ];
 
+    private IReadOnlyList<RefillingW2EFeature> Features =>
+        Needed<AssetProvider>().LoadConfigAssetAsync<RefillingW2EConfig>()?.Features ?? [];
+
     public override async Task Initialize()
     {
-        if (Needed<AssetProvider>().LoadConfigAssetAsync<RefillingW2EConfig>() is not { } config)
-            return;
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        foreach (var feature in config.Features)
+        foreach (var feature in Features)
             Begin(feature);
     }
 
+    /// <summary>After a failed start it has no views.</summary>
     /// <exception cref="KeyNotFoundException">The game has no such counter.</exception>
-    public RefillingW2EFeature GetRefillingFeature(string runtimeName) => _refillingFeatures[runtimeName];
+    public RefillingW2EFeature GetRefillingFeature(string runtimeName) =>
+        Features.FirstOrDefault(feature => feature.RuntimeName == runtimeName) ?? throw new KeyNotFoundException(runtimeName);
 
     public override void Dispose()
     {
-        foreach (var feature in _refillingFeatures.Values)
+        foreach (var feature in Features)
             feature.End();
         _fileHandler.Dispose();
     }
@@ -41,7 +43,6 @@ public sealed class RefillingW2EManager : BaseManager
     {
         feature.ReadSettings(Needed<RemoteConfigManager>());
         feature.Begin(_fileHandler.RefillingObjects, Needed<TimeManager>(), _fileHandler.MarkChanged);
-        _refillingFeatures.Add(feature.RuntimeName, feature);
         _fileHandler.MarkChanged();
     }
 }
