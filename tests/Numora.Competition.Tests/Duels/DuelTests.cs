@@ -58,6 +58,8 @@ public sealed class DuelTests : LevelRun
         var bus = DependencyProvider.TryGetInstance<SignalBus>()!;
         var (lastTile, end) = (0.0, 0.0);
         bus.Register<BattleModeOpponentLossSignal>(_ => end = Game.Time.Realtime);
+        // Whoever fails at hearing of the solved board does not cost the player the duel.
+        bus.Register<LevelCompleteSignal>(_ => throw new InvalidOperationException());
         bus.Register<CellStateChangedSignal>(_ =>
         {
             if (!Board.Verifier.IsLevelComplete())
