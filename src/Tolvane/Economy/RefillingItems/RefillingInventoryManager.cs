@@ -61,7 +61,7 @@ public sealed class RefillingInventoryManager : BaseManager
     public int GetInventoryCount(InventoryItemEnum item) => Inventory.GetCountForItem(item);
 
     /// <exception cref="KeyNotFoundException">The item does not come back.</exception>
-    public int GetMaxCount(InventoryItemEnum item) =>
+    public int GetMaxCount(InventoryItemEnum item) => HasFailed ? 0 :
         Find(item)?.MaxAmountFromRefilling ?? throw new KeyNotFoundException($"{item.Value} does not come back with time.");
 
     /// <summary>Seconds until the next one; 0 while nobody waits.</summary>
