@@ -89,6 +89,9 @@ public sealed partial class Node : EngineObject
         _parent = parent;
         parent?._children.Add(this);
         Rect.ParentChanged();
+        // The window may have changed while the tree hung nowhere.
+        if (former == null && _children.Count > 0)
+            Stage.Follow(this);
         if (keepWorld && parent != null)
             Rect.RestoreWorld(world);
 

@@ -20,7 +20,7 @@ public sealed partial class Rect2D
         if (Along(_anchorMin, axis) == Along(_anchorMax, axis))
             return;
 
-        With(ref _sizeDelta, axis, Along(CurrentSize, axis));
+        With(ref _sizeDelta, axis, Along(CurrentSize - SecondGrowth, axis));
         With(ref _anchorMax, axis, Along(_anchorMin, axis));
         Resized();
     }

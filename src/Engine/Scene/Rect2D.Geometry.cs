@@ -20,7 +20,7 @@ public sealed partial class Rect2D
             if (_sizeValid)
                 return _size;
 
-            _size = (_anchorMax - _anchorMin) * (node.Parent?.Rect.CurrentSize ?? Vector2.Zero) + _sizeDelta;
+            _size = (_anchorMax - _anchorMin) * (node.Parent?.Rect.CurrentSize ?? Vector2.Zero) + _sizeDelta + SecondGrowth;
             _sizeValid = true;
             return _size;
         }
@@ -106,7 +106,8 @@ public sealed partial class Rect2D
         var local = captured.World * back;
         var width = new Vector2(local.M11, local.M12).Length();
         var height = new Vector2(local.M21, local.M22).Length();
-        LocalScale = new Vector3(width, local.GetDeterminant() < 0 ? -height : height, _scale.Z);
+        var own = Second?.Scale ?? 1;
+        LocalScale = new Vector3(width / own, (local.GetDeterminant() < 0 ? -height : height) / own, _scale.Z);
         RotationZ = float.RadiansToDegrees(MathF.Atan2(local.M12, local.M11));
         LocalPosition = new Vector3(local.M31, local.M32, captured.Depth);
     }
@@ -134,15 +135,16 @@ public sealed partial class Rect2D
         }
     }
 
-    private Vector2 CurrentPlace => AnchorPoint + _anchoredPosition;
+    private Vector2 CurrentPlace => AnchorPoint + _anchoredPosition + (Second?.Shift ?? Vector2.Zero);
 
     private Matrix3x2 LocalMatrix
     {
         get
         {
+            var scale = new Vector2(_scale.X, _scale.Y) * (Second?.Scale ?? 1);
             var matrix = _rotation == 0
-                ? Matrix3x2.CreateScale(_scale.X, _scale.Y)
-                : Matrix3x2.CreateScale(_scale.X, _scale.Y) * Matrix3x2.CreateRotation(float.DegreesToRadians(_rotation));
+                ? Matrix3x2.CreateScale(scale)
+                : Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(_rotation));
             matrix.Translation = CurrentPlace;
             return matrix;
         }
@@ -174,7 +176,7 @@ public sealed partial class Rect2D
 
     private void ParentResized()
     {
-        if (_anchorMin == _anchorMax)
+        if (_anchorMin == _anchorMax && _wide == null)
         {
             ForgetWorld();
             return;

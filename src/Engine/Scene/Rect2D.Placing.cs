@@ -40,7 +40,7 @@ public sealed partial class Rect2D
         Pivot = new Vector2(0.5f, 0.5f);
         SizeDelta = size;
         AnchoredPosition = position;
-        return this;
+        return TakeAsFirst();
     }
 
     /// <summary>Fills the parent, less the margins.</summary>
@@ -52,7 +52,7 @@ public sealed partial class Rect2D
         AnchoredPosition = new Vector2(left, bottom) + _sizeDelta * _pivot;
         LocalScale = Vector3.One;
         RotationZ = 0;
-        return this;
+        return TakeAsFirst();
     }
 
     /// <summary>A strip as wide as the parent, its upper edge <paramref name="top"/> below the parent's.</summary>
@@ -63,7 +63,7 @@ public sealed partial class Rect2D
         Pivot = new Vector2(0.5f, 1);
         SizeDelta = new Vector2(-2 * margin, height);
         AnchoredPosition = new Vector2(0, -top);
-        return this;
+        return TakeAsFirst();
     }
 
     /// <summary>A strip as wide as the parent, its lower edge <paramref name="bottom"/> above the parent's.</summary>
@@ -74,7 +74,7 @@ public sealed partial class Rect2D
         Pivot = new Vector2(0.5f, 0);
         SizeDelta = new Vector2(-2 * margin, height);
         AnchoredPosition = new Vector2(0, bottom);
-        return this;
+        return TakeAsFirst();
     }
 
     /// <summary>The same anchors, pivot, size and place as another rectangle under the same parent.</summary>
@@ -85,12 +85,15 @@ public sealed partial class Rect2D
         Pivot = other.Pivot;
         SizeDelta = other.SizeDelta;
         AnchoredPosition = other.AnchoredPosition;
+        if (other._wide is { } wide)
+            _wide = wide.For(node);
+        TakeAsFirst();
     }
 
     /// <summary>Gives one axis a length, whatever the anchors span.</summary>
     public void SetSize(Axis axis, float length)
     {
-        var span = (_anchorMax - _anchorMin) * ParentSize;
+        var span = (_anchorMax - _anchorMin) * ParentSize + SecondGrowth;
         SizeDelta = axis == Axis.Horizontal
             ? new Vector2(length - span.X, _sizeDelta.Y)
             : new Vector2(_sizeDelta.X, length - span.Y);

@@ -151,7 +151,7 @@ public sealed partial class Rect2D(Node node)
         {
             LayoutManager.Resolve(node);
             _depth = value.Z;
-            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint;
+            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint - (Second?.Shift ?? Vector2.Zero);
         }
     }
 

@@ -5,12 +5,16 @@ namespace Engine.Scene;
 
 /// <summary>
 /// The canvas and the scenes on it. Its size is in canvas units: the window is scaled so that the reference rectangle
-/// fits, and the longer side shows more, up to a shape of 3:4; in wider windows the canvas stands in the middle. World
-/// positions have their origin at the lower left corner of the canvas.
+/// fits, and the longer side shows more, up to a shape of 3:4; in wider windows the canvas stands in the middle. With a
+/// wide reference, windows of its shape and wider ones have a canvas of that height instead. World positions have their
+/// origin at the lower left corner of the canvas.
 /// </summary>
 public sealed class Stage
 {
     private const float WidestShape = 3 / 4f;
+    private const float WidestWideShape = 3440 / 1440f;
+    private const float FrameMargin = 60;
+    private const float WidestFrame = 2320;
 
     private readonly List<SceneRoot> _scenes = [];
     private readonly List<(Node Node, double Due)> _leaving = [];
@@ -24,6 +28,9 @@ public sealed class Stage
         _root.ActivateRoot();
         Refresh();
     }
+
+    /// <summary>The canvas has become wide, or tall again. Told before <see cref="Resized"/>.</summary>
+    public event Action? Reshaped;
 
     /// <summary>The canvas has another size now.</summary>
     public event Action? Resized;
@@ -60,6 +67,23 @@ public sealed class Stage
             Refresh();
         }
     }
+
+    /// <summary>The smallest canvas of a wide window. Without it every window has the tall one.</summary>
+    public Vector2? WideReference
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Parts with a second place stand there.</summary>
+    public bool IsWide { get; private set; }
+
+    /// <summary>Width of the room in the canvas' middle where the content of a wide window stands.</summary>
+    public float Frame => Math.Min(Size.X - 2 * FrameMargin, WidestFrame);
 
     /// <summary>Margins that a notch or bar takes: left, top, right, bottom, in canvas units.</summary>
     public Vector4 SafeInsets { get; set; }
@@ -144,15 +168,40 @@ public sealed class Stage
 
     private void Refresh()
     {
-        PixelScale = Math.Min(_pixels.X / _reference.X, _pixels.Y / _reference.Y);
+        var wasWide = IsWide;
+        IsWide = WideReference is { } wide && _pixels.X * wide.Y >= _pixels.Y * wide.X;
+        var least = IsWide ? WideReference!.Value : _reference;
+        PixelScale = IsWide ? _pixels.Y / least.Y : Math.Min(_pixels.X / least.X, _pixels.Y / least.Y);
         var room = _pixels / PixelScale;
-        var width = Math.Min(room.X, Math.Max(_reference.X, room.Y * WidestShape));
+        var width = Math.Min(room.X, Math.Max(least.X, room.Y * (IsWide ? WidestWideShape : WidestShape)));
         Sides = MathF.Floor((room.X - width) / 2 * PixelScale) / PixelScale;
         // Whole pixels on both sides; what is left of one belongs to the canvas, not to a dark line at its edge.
         Size = room with { X = room.X - 2 * Sides };
         _root.Rect.SizeDelta = Size;
         RequestDraw();
+        if (WideReference != null || wasWide)
+            Follow(_root);
+        if (IsWide != wasWide)
+            Guarded.RunAll(Reshaped, this);
         Guarded.RunAll(Resized, this);
+    }
+
+    /// <summary>Second places and followers in a tree that has seen another size of the window, or none.</summary>
+    internal static void Follow(Node tree)
+    {
+        List<ShapeFollower>? followers = null;
+        Walk(tree, ref followers);
+        followers?.ForEach(follower => follower.Tell());
+    }
+
+    private static void Walk(Node node, ref List<ShapeFollower>? followers)
+    {
+        node.Rect.FollowWindow();
+        foreach (var component in (List<Component>)node.Components)
+            if (component is ShapeFollower follower)
+                (followers ??= []).Add(follower);
+        foreach (var child in (List<Node>)node.Children)
+            Walk(child, ref followers);
     }
 }
 
