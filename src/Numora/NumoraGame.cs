@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Hosting;
 using Numora.Boot;
 using Tolvane.Boot;
@@ -7,9 +8,15 @@ namespace Numora;
 /// <summary>The way into the game, for the window as for tools and tests.</summary>
 internal static class NumoraGame
 {
+    /// <summary>The smallest canvas of a wide window: what its screens are arranged for.</summary>
+    private static readonly Vector2 WideCanvas = new(1728, 1440);
+
     /// <summary>Begins a run of the game on a fresh host; the frames that follow boot it.</summary>
-    public static void Start(GameHost host)
+    /// <param name="host">The host.</param>
+    /// <param name="hasWideShape">Off until every screen is arranged for wide windows.</param>
+    public static void Start(GameHost host, bool hasWideShape = true)
     {
+        host.Stage.WideReference = hasWideShape ? WideCanvas : null;
         host.Ending += ProcessWide.Forget;
         BootScene.Open();
     }

@@ -43,6 +43,13 @@ public sealed partial class Rect2D
     /// <summary>As <see cref="WideLeft"/>, from the frame's right edge: x is negative inside.</summary>
     public Rect2D WideRight(float x, float y) => Wide((rect, frame) => rect.MoveTo(x + frame / 2, y));
 
+    /// <summary>The second place holds under the present parent too: the part has come to stay, as that of another one had.</summary>
+    public Rect2D TakeWideAlong()
+    {
+        _wide?.MoveTo(node.Parent);
+        return this;
+    }
+
     internal void Take(Placement placement)
     {
         (AnchorMin, AnchorMax, Pivot) = (placement.AnchorMin, placement.AnchorMax, placement.Pivot);

@@ -27,6 +27,9 @@ internal sealed class WidePlace(Node owner, Action<Rect2D, float> place)
     /// <summary>The same for another part under the same parent.</summary>
     public WidePlace For(Node other) => new(other, place);
 
+    /// <summary>It holds under this parent from now on.</summary>
+    public void MoveTo(Node? parent) => _parent = parent;
+
     /// <summary>The part has been given another first place, which takes the second one nowhere.</summary>
     public void SetFirst(Placement first)
     {

@@ -1,7 +1,10 @@
 using Engine.Drawing;
+using Engine.Hosting;
+using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Widgets;
+using Numora.Home;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Boot;
@@ -34,6 +37,10 @@ internal sealed class SplashScreen : Component
     private const float FailureWidth = 900;
     private const float FailureHeight = 456;
 
+    private const float WideChipY = 1074;
+    private const float WideBarY = 1178;
+    private const float WideFailureTop = 860;
+
     private Node _progress = null!;
     private CanvasGroup _group = null!;
     private Node _wordmark = null!;
@@ -48,6 +55,7 @@ internal sealed class SplashScreen : Component
         node.Add<InputBlocker>();
         Backdrop.Make(node, Places.Start);
         var wordmark = Surfaces.Art(node, "wordmark", 0, 640, WordmarkWidth, 330).Node;
+        wordmark.Rect.Wide(0, HomeLayout.WideWordmarkY, HomeLayout.WideWordmarkWidth, HomeLayout.WideWordmarkHeight);
         var progress = Node.Filling("Progress", node);
         var splash = node.Add<SplashScreen>(splash => (splash._progress, splash._group, splash._wordmark) = (progress, group, wordmark));
         splash.LoadingBar = MakeBar(progress);
@@ -55,15 +63,21 @@ internal sealed class SplashScreen : Component
         return splash;
     }
 
-    /// <summary>The name of the game goes where the first screen has it, so that it is never seen twice.</summary>
+    /// <summary>
+    /// The name of the game goes where the first screen has it, so that it is never seen twice. In a wide window it is there.
+    /// </summary>
     /// <param name="y">Of its middle there.</param>
     /// <param name="width">It has there.</param>
     public void Hide(float y, float width)
     {
         var ease = Theme.Style.Motion.Ease.InOut;
         Tween.Alpha(_progress.Add<CanvasGroup>(), 0, GlideSeconds);
-        Tween.AnchoredY(_wordmark.Rect, -y, GlideSeconds, ease);
-        Tween.Scale(_wordmark.Rect, width / WordmarkWidth, GlideSeconds, ease);
+        if (!GameHost.Require().Stage.IsWide)
+        {
+            Tween.AnchoredY(_wordmark.Rect, -y, GlideSeconds, ease);
+            Tween.Scale(_wordmark.Rect, width / WordmarkWidth, GlideSeconds, ease);
+        }
+
         Tween.To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds, delay: GlideSeconds - 0.1f)
             .OnComplete(() => Node.SetActive(false));
     }
@@ -72,7 +86,8 @@ internal sealed class SplashScreen : Component
     public void ShowFailure(Action tryAgain, Action quit)
     {
         _progress.SetActive(false);
-        var panel = Surfaces.Part(Node, Parts.Notice, 0, FailureTop + FailureHeight / 2, FailureWidth, FailureHeight).Node;
+        var panel = Surfaces.Part(Node, Parts.Notice, 0, FailureTop + FailureHeight / 2, FailureWidth, FailureHeight)
+            .Wide(0, WideFailureTop + FailureHeight / 2).Node;
         Surfaces.Art(panel, "mended-tile", -298, 140, 190);
         Texts.FromLeft(panel, "Something went wrong", Lettering.Display(50, Theme.Style.Colour.Porcelain), 275, 114, 580);
         Texts.FromLeft(panel, "Let’s try that once more.", Lettering.Text(42, Theme.Style.Tint.PlumOnLight), 275, 176, 580);
@@ -85,6 +100,7 @@ internal sealed class SplashScreen : Component
     private static LoadingBar MakeBar(Node parent)
     {
         var slider = Bars.Make(parent, Theme.Style.Progress.Gold, 0, BarY, BarWidth, BarHeight);
+        slider.Node.Rect.Wide(0, WideBarY);
         return parent.Add(new LoadingBar
         {
             Slider = slider,
@@ -96,7 +112,7 @@ internal sealed class SplashScreen : Component
 
     private static VelkoText MakeChip(Node parent, string text, float y)
     {
-        var chip = Surfaces.Part(parent, Parts.Chip, 0, y, BarWidth, BarHeight).Node;
+        var chip = Surfaces.Part(parent, Parts.Chip, 0, y, BarWidth, BarHeight).Wide(0, WideChipY).Node;
         var label = Texts.Centred(chip, text, Lettering.Label(42, Theme.Style.Colour.Porcelain), 0, BarHeight / 2, BarWidth);
         chip.Add(new HugText { Label = label, Padding = 40 });
         return label;

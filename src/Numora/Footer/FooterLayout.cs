@@ -26,6 +26,13 @@ internal static class FooterLayout
     private const float LabelPlace = 136;
     private const float HopHeight = 12;
 
+    private const float WideHeight = 150;
+    private const float WideWidth = 4 * 295;
+    private const float WidePlateTop = -24;
+    private const float WidePlateWidth = 275;
+    private const float WidePlateHeight = 158;
+    private const float WideLineHeight = 72;
+
     /// <summary>There and back.</summary>
     private static readonly Curve Hop = new(new CurveKey(0, 0, 0, 4), new CurveKey(0.5f, 1), new CurveKey(1, 0, -4, 0));
 
@@ -36,7 +43,8 @@ internal static class FooterLayout
         var node = Node.Filling("Footer");
         var content = new Node("Content", node);
         var tabs = new Node("Tabs", content);
-        tabs.Rect.Bottom(0, Height / 2, Theme.Style.Canvas.Width, Height);
+        tabs.Rect.Bottom(0, Height / 2, Theme.Style.Canvas.Width, Height)
+            .Wide((rect, _) => rect.Bottom(0, WideHeight / 2, WideWidth, WideHeight));
         tabs.Add<HorizontalGroup>(row => row.ControlWidth = row.ExpandWidth = row.ControlHeight = row.ExpandHeight = true);
         return node.Add(new BaseFooter
         {
@@ -54,7 +62,8 @@ internal static class FooterLayout
         var room = Node.Filling("Room", background);
         room.Add<BannerPadding>();
         var bar = new Node("Bar", room);
-        bar.Rect.BottomStrip(-Beneath, Height + GameHost.Require().Stage.SafeInsets.W + Beneath);
+        var below = GameHost.Require().Stage.SafeInsets.W + Beneath;
+        bar.Rect.BottomStrip(-Beneath, Height + below).Wide((rect, _) => rect.BottomStrip(-Beneath, WideHeight + below));
         Surfaces.On(bar, Parts.Footer, catches: true).CoversSides = true;
         return background;
     }
@@ -64,13 +73,14 @@ internal static class FooterLayout
         var tab = new Node("Tab");
         tab.Add<HitArea>();
         var plate = new Node("Plate", tab);
-        plate.Rect.TopStrip(-PlateRise, PlateHeight, PlateMargin);
+        plate.Rect.TopStrip(-PlateRise, PlateHeight, PlateMargin)
+            .Wide(0, WidePlateTop + WidePlateHeight / 2, WidePlateWidth, WidePlateHeight);
         Surfaces.On(plate, Parts.TabPlate);
         var icon = Surfaces.Art(tab, "tab-home", 0, 0, 0);
         var label = Texts.Centred(tab, "", Lettering.Display(38, Theme.Style.Colour.Porcelain), 0, LabelPlace, 250);
         // Capitals want air.
         label.CharacterSpacing = 4;
-        return tab.Add(new QuorrelFooterItem
+        var item = tab.Add(new QuorrelFooterItem
         {
             Button = Buttons.On(tab),
             Icon = icon,
@@ -81,12 +91,15 @@ internal static class FooterLayout
             SideLines = [BuildLine(tab)],
             ClickFeedback = AddHop(plate, icon.Node),
         });
+        tab.Add(new ShapeFollower { Follow = _ => item.Arrange() });
+        return item;
     }
 
     private static Node BuildLine(Node tab)
     {
         var line = new Node("Line", tab);
-        line.Rect.Place(new Vector2(1, 0.5f), Vector2.Zero, new Vector2(4, 92));
+        line.Rect.Place(new Vector2(1, 0.5f), Vector2.Zero, new Vector2(4, 92))
+            .Wide((rect, _) => rect.Place(new Vector2(1, 0.5f), Vector2.Zero, new Vector2(4, WideLineHeight)));
         line.Add<Engine.Drawing.Image>(image => (image.Colour, image.RaycastTarget) = (Theme.Style.Colour.Biscuit, false));
         return line;
     }

@@ -38,14 +38,27 @@ internal static class HomeLayout
     private const float RelaxHeight = 190;
     private const float ExpertHeight = 184;
 
+    public const float WideWordmarkY = 376;
+    public const float WideWordmarkWidth = 1080;
+    public const float WideWordmarkHeight = 370;
+    private const float WideColumnX = 84;
+    private const float WideColumnTop = 212;
+    private const float WidePlayY = 328;
+    private const float WidePlayWidth = 680;
+
+    /// <summary>Between the middle and a play button; between the middle and the events, where the window is narrow.</summary>
+    private const float WidePlayGap = 24;
+    private const float WideEvents = 224;
+
     public static ITemplate Template => ScreenTemplate.Of<HomeScreen>(Build, keepInMemory: true);
 
     private static void Build(HomeScreen screen, Node background, Node content)
     {
         screen.Backdrop = Backdrop.Make(background, 0);
         var shown = TopBarLayout.HideableContent(content);
-        Surfaces.Art(shown, "wordmark", 0, WordmarkY, WordmarkWidth, 260);
-        var (left, right) = (Column(shown, -ColumnX), Column(shown, ColumnX));
+        Surfaces.Art(shown, "wordmark", 0, WordmarkY, WordmarkWidth, 260)
+            .Node.Rect.Wide(0, WideWordmarkY, WideWordmarkWidth, WideWordmarkHeight);
+        var (left, right) = (Column(shown, -1), Column(shown, 1));
         screen.Features = content.Add(new FeatureButtons
         {
             Places = PlacesInColumn,
@@ -64,10 +77,11 @@ internal static class HomeLayout
     }
 
     /// <summary>A hidden button leaves no gap. The quests come last on the left: after each level they have a card of their own.</summary>
-    private static Node Column(Node parent, float x)
+    private static Node Column(Node parent, int side)
     {
         var column = new Node("Events", parent);
-        column.Rect.Top(x, ColumnTop + ColumnHeight / 2, EventButtons.Size, ColumnHeight);
+        column.Rect.Top(side * ColumnX, ColumnTop + ColumnHeight / 2, EventButtons.Size, ColumnHeight)
+            .Wide((rect, frame) => rect.Top(side * (frame / 2 - WideColumnX), WideColumnTop + ColumnHeight / 2, EventButtons.Size, ColumnHeight));
         column.Add<VerticalGroup>(group => group.Spacing = ColumnSpacing);
         return column;
     }
@@ -76,11 +90,11 @@ internal static class HomeLayout
     {
         var node = Node.Filling("LevelModeButtons");
         var relax = Buttons.Primary(node, "Relax Level {0}", 0, 0, PlayWidth, RelaxHeight);
-        relax.Node.Rect.Bottom(0, RelaxY, PlayWidth, RelaxHeight);
+        relax.Node.Rect.Bottom(0, RelaxY, PlayWidth, RelaxHeight).Wide((rect, frame) => PlaceBeside(rect, frame, -1));
         relax.IsDefault = true;
         relax.Node.Add<Breath>();
         var expert = Buttons.Expert(node, "Expert Level {0}", 0, 0, PlayWidth, ExpertHeight);
-        expert.Node.Rect.Bottom(0, ExpertY, PlayWidth, ExpertHeight);
+        expert.Node.Rect.Bottom(0, ExpertY, PlayWidth, ExpertHeight).Wide((rect, frame) => PlaceBeside(rect, frame, 1));
         var buttons = node.Add(new LevelModeButtonsParent
         {
             RelaxBtnText = relax.Label(),
@@ -91,6 +105,13 @@ internal static class HomeLayout
         relax.DoOnClick += buttons.OnRelaxBtnClicked;
         expert.DoOnClick += buttons.OnExpertBtnClicked;
         return buttons;
+    }
+
+    /// <summary>In a wide window the play buttons stand side by side, between the events.</summary>
+    private static void PlaceBeside(Rect2D rect, float frame, int side)
+    {
+        var width = Math.Min(WidePlayWidth, frame / 2 - WideEvents);
+        rect.Bottom(side * (WidePlayGap + width / 2), WidePlayY, width, RelaxHeight);
     }
 
     private static FeedbackPlayer Pulse(VelkoButton button) => button.Node.Add<FeedbackPlayer>()

@@ -18,7 +18,7 @@ internal sealed class Lands(Scenery scenery)
         if (_landmark == Landmark.Balloon)
             _landmarks.Paint(
                 Landmark.Balloon, Scenery.Middle + scenery.AwayFromSun * _random.Between(150, 260),
-                _random.Between(820, 930), 130, 0);
+                BalloonHeight(_random.Between(820, 930)), 130, 0);
         switch (scenery.Chapter.Land)
         {
             case Land.Meadow or Land.Blossom:
@@ -41,6 +41,9 @@ internal sealed class Lands(Scenery scenery)
                 break;
         }
     }
+
+    /// <summary>In a wide window the name of the game stands lower in the picture, and the balloon flies above it.</summary>
+    private double BalloonHeight(double usual) => scenery.IsWide ? 652 + (usual - 820) / 4 : usual;
 
     private void PaintMeadow()
     {

@@ -14,8 +14,10 @@ internal sealed class Scenery
     private uint _scattered;
 
     /// <param name="side">Room beside the picture, left and right, for windows that are wider still.</param>
-    public Scenery(Chapter chapter, Palette palette, Brush brush, int side)
+    /// <param name="isWide">For a wide window.</param>
+    public Scenery(Chapter chapter, Palette palette, Brush brush, int side, bool isWide)
     {
+        IsWide = isWide;
         Side = side;
         _scattered = (uint)chapter.Seed * 1000;
         Chapter = chapter;
@@ -26,6 +28,7 @@ internal sealed class Scenery
     }
 
     public Chapter Chapter { get; }
+    public bool IsWide { get; }
     public HourLight Hour { get; }
     public LandColours Land { get; }
     public Brush Brush { get; }

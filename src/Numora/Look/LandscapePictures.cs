@@ -40,8 +40,9 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
     {
         using var surface = NewSurface(order);
         surface.Canvas.Scale(order.Scale);
-        LandscapePainter.Paint(surface.Canvas, order.Chapter, style.Landscape, order.Side);
-        return new LandscapePicture(surface.Snapshot(), order.Side);
+        surface.Canvas.Translate(0, -order.Section.Top);
+        LandscapePainter.Paint(surface.Canvas, order.Chapter, style.Landscape, order.Side, isWide: order.Section == Section.Wide);
+        return new LandscapePicture(surface.Snapshot(), order.Side, order.Section);
     }
 
     private static LandscapePicture PaintSoft(LandscapeOrder order, StyleSheet style)
@@ -54,13 +55,13 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
         canvas.Scale(scene.Enlarge, scene.Enlarge, size.MidX, size.MidY);
         canvas.DrawImage(blurred, size, new SKSamplingOptions(SKFilterMode.Linear));
         canvas.DrawColor(scene.Veil.WithAlpha((byte)(255 * scene.VeilOpacity)), SKBlendMode.SrcOver);
-        return new LandscapePicture(surface.Snapshot(), order.Side);
+        return new LandscapePicture(surface.Snapshot(), order.Side, order.Section);
     }
 
     private static SKImage Blur(LandscapePicture picture, float units)
     {
         using var clear = picture.Image;
-        var sigma = units * clear.Height / Scenery.Height;
+        var sigma = units * clear.Height / picture.Section.Height;
         using var surface = SKSurface.Create(clear.Info);
         using var blur = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = blur };
@@ -70,7 +71,7 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
 
     /// <summary>One pixel at least, however small the window is.</summary>
     private static SKSurface NewSurface(LandscapeOrder order) => SKSurface.Create(new SKImageInfo(
-        Pixels((Scenery.Width + 2 * order.Side) * order.Scale), Pixels(Scenery.Height * order.Scale),
+        Pixels((Scenery.Width + 2 * order.Side) * order.Scale), Pixels(order.Section.Height * order.Scale),
         SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 
     private static int Pixels(float length) => Math.Max(1, (int)MathF.Round(length));
@@ -80,4 +81,5 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
 /// <param name="Soft">Blurred and veiled, to lie under a board or a list.</param>
 /// <param name="Side">Room on the left and right of the usual picture in canvas units; below 0 where less of it shows.</param>
 /// <param name="Scale">Pixels for one canvas unit.</param>
-internal readonly record struct LandscapeOrder(Chapter Chapter, bool Soft, int Side, float Scale);
+/// <param name="Section">The heights that show.</param>
+internal readonly record struct LandscapeOrder(Chapter Chapter, bool Soft, int Side, float Scale, Section Section);

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Timing;
 using Tolvane.Ads.Data;
 using Tolvane.Common;
@@ -20,7 +21,9 @@ internal sealed partial class MediationAdsManager
     public override AdPosition GetBannerPosition() => _adsAsset?.FirstMediationSettings.AndroidData.BannerPosition ?? AdPosition.BOTTOM;
 
     public override float GetBannerHeight() =>
-        _adsAsset == null ? 0 : TabletUtils.IsTablet ? _adsAsset.BannerHeightTab : _adsAsset.BannerHeight;
+        _adsAsset == null ? 0
+        : GameHost.Require().Stage.IsWide ? _adsAsset.BannerHeightWide
+        : TabletUtils.IsTablet ? _adsAsset.BannerHeightTab : _adsAsset.BannerHeight;
 
     public override bool CanShowBannerAd() => ShouldShowAdsBasedOnBuildNumber()
         && (TimeSpent > _adsRuntimes.BannerEngagementTime || LevelsCompleted >= _adsRuntimes.BannerLevelClears);

@@ -22,6 +22,7 @@ internal sealed class Backdrop : Component
     private Chapter _chapter = null!;
     private bool _soft;
     private LandscapeOrder? _order;
+    private Section _shown;
     private Node? _behind;
     private Vector2 _window;
     private float _windowAge;
@@ -84,12 +85,15 @@ internal sealed class Backdrop : Component
         var painting = Theme.Current.Landscapes.Find(order);
         if (!painting.IsCompleted && _behind == null)
             ShowSky();
-        var fade = painting.IsCompleted && !IsPainted ? 0 : fadeSeconds;
+        // Fading from one shape of the window to the other would draw everything again and again, and look no better.
+        var fade = (painting.IsCompleted && !IsPainted) || order.Section != _shown ? 0 : fadeSeconds;
         try
         {
             var picture = await painting;
-            if (_order == order && this.Alive())
-                Cover(picture, fade);
+            if (_order != order || !this.Alive())
+                return;
+            _shown = order.Section;
+            Cover(picture, fade);
         }
         catch (Exception exception)
         {
@@ -100,11 +104,11 @@ internal sealed class Backdrop : Component
     private static LandscapeOrder Order(Chapter place, bool soft, Vector2 room)
     {
         var stage = GameHost.Require().Stage;
-        var cover = Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height);
+        var (cover, section) = LandscapeView.Fit(room);
         // Only what fills the whole canvas also fills the sides of the window.
         var width = room.X >= stage.Size.X - 1 ? room.X + 2 * stage.Sides : room.X;
         var steps = (int)MathF.Ceiling((width / cover - Scenery.Width) / 2 / SideStep);
-        return new LandscapeOrder(place, soft, steps * SideStep, cover * stage.PixelScale);
+        return new LandscapeOrder(place, soft, steps * SideStep, cover * stage.PixelScale, section);
     }
 
     private void Cover(LandscapePicture picture, float seconds)

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Numora.Landscapes;
 using SkiaSharp;
 
@@ -21,18 +23,28 @@ internal sealed class LandscapeView : Graphic
 
     protected override bool HidesWhatLiesBelow => true;
 
+    /// <summary>How large a landscape is drawn in a room, and which of its heights belong there.</summary>
+    public static (float Cover, Section Section) Fit(Vector2 room)
+    {
+        var stage = GameHost.Require().Stage;
+        return stage.IsWide && room.X >= stage.Size.X - 1 && room.Y >= stage.Size.Y - 1
+            ? (room.Y / Section.Wide.Height, Section.Wide)
+            : (Math.Max(room.X / Scenery.Width, room.Y / Scenery.Height), Section.Whole);
+    }
+
     protected override void Draw(in DrawContext context)
     {
         var canvas = context.Canvas;
         var core = context.Core;
-        var cover = Math.Max(core.Width / Scenery.Width, core.Height / Scenery.Height);
+        var (cover, section) = Fit(new Vector2(core.Width, core.Height));
+        var middle = section.Top + section.Height / 2f;
         var width = (Scenery.Width + 2 * Picture.Side) * cover;
-        var height = Scenery.Height * cover;
-        var target = SKRect.Create(core.MidX - width / 2, core.MidY - height / 2, width, height);
+        var target = SKRect.Create(
+            core.MidX - width / 2, core.MidY + (Picture.Section.Top - middle) * cover, width, Picture.Section.Height * cover);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
         canvas.ClipRect(context.Bounds);
-        if (width < context.Bounds.Width - 1)
-            DrawWithMirroredSides(canvas, target, context.Bounds);
+        if (width < context.Bounds.Width - 1 || target.Top > core.Top + 1)
+            DrawWithEdges(canvas, target, context.Bounds);
         else if (canvas.TotalMatrix is { SkewX: 0, SkewY: 0 } matrix && MathF.Abs(width * matrix.ScaleX - Picture.Image.Width) < 1.5f)
             DrawPixelByPixel(canvas, matrix.MapPoint(target.Left, target.Top));
         else
@@ -41,12 +53,13 @@ internal sealed class LandscapeView : Graphic
 
     protected override void OnDestroyed() => _paint.Dispose();
 
-    // While a window grows: everything keeps its place until the picture for the new width is painted.
-    private void DrawWithMirroredSides(SKCanvas canvas, SKRect target, SKRect room)
+    // While a window grows: everything keeps its place until the picture for the new width is painted. Beyond its edges
+    // their colours go on: a mirrored picture would show a second sun.
+    private void DrawWithEdges(SKCanvas canvas, SKRect target, SKRect room)
     {
         var place = SKMatrix.CreateScaleTranslation(
             target.Width / Picture.Image.Width, target.Height / Picture.Image.Height, target.Left, target.Top);
-        using var shader = Picture.Image.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, Smooth, place);
+        using var shader = Picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, place);
         _paint.Shader = shader;
         canvas.DrawRect(room, _paint);
         _paint.Shader = null;

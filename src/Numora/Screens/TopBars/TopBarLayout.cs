@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Economy;
@@ -19,6 +20,13 @@ internal static class TopBarLayout
     private const float Step = 124;
     private const float EyeY = 228;
 
+    /// <summary>In a wide window, from the frame's edges.</summary>
+    public const float WideRow = 84;
+    public const float WideCorner = -52;
+    public const float WideCoins = 158;
+    private const float WideNoAds = 388;
+    private const float WideEye = -414;
+
     /// <summary>What the eye hides: put the whole content of the screen in here.</summary>
     public static Node HideableContent(Node content)
     {
@@ -30,12 +38,12 @@ internal static class TopBarLayout
     /// <summary>Coins at the left; no ads, profile, medals and settings at the right, with the eye below.</summary>
     public static ScreenTopHud Menu(Node content, Node shown)
     {
-        var noAds = Buttons.Square(shown, "no-ads", CornerX - 3 * Step, Row);
-        var profile = Buttons.Square(shown, "profile", CornerX - 2 * Step, Row);
-        var medals = Buttons.Square(shown, "medal", CornerX - Step, Row);
-        var settings = Buttons.Square(shown, "settings", CornerX, Row);
-        var eye = Buttons.Glass(shown, "eye", CornerX, EyeY);
-        var coins = Coins(shown, CoinsX, Row);
+        var noAds = Buttons.Square(shown, "no-ads", CornerX - 3 * Step, Row).WideLeft(WideNoAds, WideRow);
+        var profile = Buttons.Square(shown, "profile", CornerX - 2 * Step, Row).WideRight(WideCorner - 2 * Step, WideRow);
+        var medals = Buttons.Square(shown, "medal", CornerX - Step, Row).WideRight(WideCorner - Step, WideRow);
+        var settings = Buttons.Square(shown, "settings", CornerX, Row).WideRight(WideCorner, WideRow);
+        var eye = Buttons.Glass(shown, "eye", CornerX, EyeY).WideRight(WideEye, WideRow);
+        var coins = Coins(shown, CoinsX, Row).WideLeft(WideCoins, WideRow);
         var bar = shown.Add(new ScreenTopHud
         {
             CurrencyElement = coins,

@@ -16,6 +16,9 @@ public abstract class AdsAsset : VelkoAsset
 
     public float BannerHeightTab { get; init; } = 200;
 
+    /// <summary>In a wide window it is a single line.</summary>
+    public float BannerHeightWide { get; init; } = 88;
+
     /// <summary>Who has bought a game without ads sees none.</summary>
     public bool EnableAdsFreeOption { get; init; }
 }

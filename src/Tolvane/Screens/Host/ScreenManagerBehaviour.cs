@@ -131,6 +131,7 @@ public sealed class ScreenManagerBehaviour : Component
         var stage = GameHost.Require().Stage;
         if (DependencyProvider.Get<GameCallbacksHandler>().GetReferenceResolution() is { } size)
             stage.Reference = size;
+        stage.Reshaped += MakeRoomAnew;
         stage.Resized += FitToSafeArea;
         FitToSafeArea();
     }
@@ -138,9 +139,14 @@ public sealed class ScreenManagerBehaviour : Component
     protected override void OnDestroyed()
     {
         _signalBus.Unregister<OnBannerToggled>(OnBannerToggled);
-        if (GameHost.Current is { } game)
-            game.Stage.Resized -= FitToSafeArea;
+        if (GameHost.Current is not { } game)
+            return;
+        game.Stage.Reshaped -= MakeRoomAnew;
+        game.Stage.Resized -= FitToSafeArea;
     }
+
+    /// <summary>The banner has another height in a window of the other shape.</summary>
+    private void MakeRoomAnew() => _signalBus.Fire(BannerLayout.Now);
 
     private void FitToSafeArea()
     {

@@ -94,6 +94,6 @@ public sealed class ZumScreenContainer : Component
             return;
 
         part.SetParent(holder);
-        part.Rect.Fill();
+        part.Rect.TakeWideAlong().Fill();
     }
 }

@@ -11,6 +11,9 @@ namespace Numora.Look.Widgets;
 internal sealed class Breath : Component
 {
     private const float Depth = 0.03f;
+
+    /// <summary>Canvas units. In a wide window buttons share their edges with what stands above them.</summary>
+    private const float MostInWide = 12;
     private const double RestsAfter = 20;
 
     private Movement? _breathing;
@@ -22,6 +25,8 @@ internal sealed class Breath : Component
 
     private bool IsAlone =>
         GameHost.Require() is var host && host.Clock.Unscaled - Math.Max(_enabledAt, host.Input.LastUsed) > RestsAfter;
+
+    private float DepthNow => GameHost.Require().Stage.IsWide ? Math.Min(Depth, MostInWide / Node.Rect.Width) : Depth;
 
     protected override void OnEnabled()
     {
@@ -40,6 +45,6 @@ internal sealed class Breath : Component
     {
         if (time >= 0.5f)
             _rests = IsAlone;
-        Node.Rect.Scale = time < 0.5f && !_rests ? 1 + Depth * MathF.Pow(MathF.Sin(time * 2 * MathF.PI), 2) : 1;
+        Node.Rect.Scale = time < 0.5f && !_rests ? 1 + DepthNow * MathF.Pow(MathF.Sin(time * 2 * MathF.PI), 2) : 1;
     }
 }

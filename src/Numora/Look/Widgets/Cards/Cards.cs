@@ -12,6 +12,9 @@ internal static class Cards
 {
     public const float Width = 940;
     private const float PlaqueHeight = 124;
+
+    /// <summary>The card's middle below that of its room, since its title stands on its upper edge.</summary>
+    private const float BelowMiddle = 28;
     private const float PlaqueFoot = 10;
 
     private const float PlaqueMargin = 2 * 70;
@@ -34,8 +37,20 @@ internal static class Cards
     {
         var card = Surfaces.Part(content, Parts.Card(), 0, top + height / 2, width, height, catches: true).Node;
         card.Add<CardEntrance>();
+        Centre(content, top + height / 2);
         return card;
     }
+
+    /// <summary>
+    /// In a wide window the card stands in the middle of the room above the banner, and takes everything on the content along.
+    /// </summary>
+    /// <param name="middle">Of the card, from the content's upper edge.</param>
+    public static void Centre(Node content, float middle) => content.Rect.Wide((rect, _) =>
+    {
+        // Half of the room's height lower, and so much higher.
+        (rect.AnchorMin, rect.AnchorMax) = (new(0, -0.5f), new(1, 0.5f));
+        rect.AnchoredPosition = new(0, middle - BelowMiddle);
+    });
 
     /// <summary>
     /// A card that lies on a screen. However large it is, it is there at once: all of them share one small picture, stretched
