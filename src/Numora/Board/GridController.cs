@@ -36,6 +36,7 @@ internal sealed class GridController : IDisposable
             this, rackController, references, grid, _inputCellViews, _fixedCellViews, _allEquations, showsTotals);
         _gridViewGenerator.GenerateGrid();
         _grid = grid;
+        rackController.LaidOutAnew += LayOut;
         // The rack listens already: the cells take what it leaves.
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
@@ -78,7 +79,9 @@ internal sealed class GridController : IDisposable
 
     public bool IsCellSelected(InputCellView cellView) => _touchHandler.IsCellSelected(cellView);
 
-    public void OnLargeFontToggled(bool value)
+    public void OnLargeFontToggled(bool value) => LayOut();
+
+    private void LayOut()
     {
         _gridViewGenerator.UpdateCellSizes();
         _gridViewGenerator.UpdateFonts();

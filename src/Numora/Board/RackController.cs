@@ -41,6 +41,9 @@ internal sealed partial class RackController : IDisposable
         PlaceTiles();
     }
 
+    /// <summary>The window has another shape, and so have tray and cells: these take what the tray leaves.</summary>
+    public event Action? LaidOutAnew;
+
     /// <summary>Tiles the level began with.</summary>
     public int TotalTilesInRack { get; }
 
@@ -108,6 +111,13 @@ internal sealed partial class RackController : IDisposable
         if (!_references.Alive())
             return;
 
+        if (!FindLayout().IsCloseTo(_layout))
+        {
+            AdjustTileSize();
+            LaidOutAnew?.Invoke();
+            return;
+        }
+
         _touchHandler.FinishMoves();
         PlaceTiles();
     }
@@ -130,13 +140,14 @@ internal sealed partial class RackController : IDisposable
     [MemberNotNull(nameof(_layout))]
     private void MakeRoom()
     {
-        var needs = new BoardNeeds(
-            _levelData.Rows, _levelData.Columns, TotalTilesInRack, _cellFontSizeManager?.IsLargeFontEnabled() == true);
-        _layout = BoardLayout.For(_references.Room, needs);
+        _layout = FindLayout();
         _references.RackRectNode.Rect.SizeDelta = _references.RackRectNode.Rect.SizeDelta with { Y = _layout.RackHeight };
-        _references.CellsContainerRectNode.Rect.SizeDelta = new Vector2(0, _layout.CellsHeight);
+        _references.CellsContainerRectNode.Rect.TopStrip(0, _layout.CellsHeight);
         _references.RackTray.Show(_layout, TotalTilesInRack);
     }
+
+    private BoardLayout FindLayout() => BoardLayout.For(_references.Room, new BoardNeeds(
+        _levelData.Rows, _levelData.Columns, TotalTilesInRack, _cellFontSizeManager?.IsLargeFontEnabled() == true));
 
     private DraggableTile MakeTile(int id, int number)
     {

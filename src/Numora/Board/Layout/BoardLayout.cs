@@ -24,12 +24,11 @@ internal sealed partial record BoardLayout
         Rows = level.Rows;
         Columns = level.Columns;
         Rack = rack;
-        CellsHeight = room.Height - Between - rack.Height;
-        var fitting = Math.Min((room.Width - CellMargin) / Columns, (CellsHeight - CellMargin) / Rows);
-        CellSize = Math.Min(fitting, level.LargeFont ? MaxCellLarge : MaxCell);
+        CellsHeight = room.TrayBeside ? room.Height : room.Height - Between - rack.Height;
+        CellSize = room.TrayBeside ? BesideCell(room, level) : CellAbove(room, level);
         SlotRows = (int)MathF.Ceiling(level.Tiles / (float)rack.PerRow);
         SlotColumns = Math.Min(level.Tiles, rack.PerRow);
-        TrayWidth = Math.Max(room.RackWidth, SlotsWidth + TrayMargin);
+        TrayWidth = room.TrayBeside ? room.RackWidth : Math.Max(room.RackWidth, SlotsWidth + TrayMargin);
     }
 
     /// <summary>Cells are squares.</summary>
@@ -71,8 +70,16 @@ internal sealed partial record BoardLayout
     {
         // A level without tiles keeps an empty row: a tray is expected there.
         level = level with { Tiles = Math.Max(1, level.Tiles) };
-        return new BoardLayout(room, level, level.LargeFont ? LargeRack(room, level) : StandardRack(room, level));
+        var rack = room.TrayBeside ? BesideRack(room, level)
+            : level.LargeFont ? LargeRack(room, level)
+            : StandardRack(room, level);
+        return new BoardLayout(room, level, rack);
     }
+
+    /// <summary>A difference that nobody sees, and that needs no new pictures.</summary>
+    public bool IsCloseTo(BoardLayout other) =>
+        TilesPerRow == other.TilesPerRow && Math.Abs(CellSize - other.CellSize) < 1 && Math.Abs(TileSize - other.TileSize) < 1
+        && CellsHeight == other.CellsHeight && TrayWidth == other.TrayWidth;
 
     /// <summary>The middle of a cell, from the middle of the cells' area.</summary>
     public Vector2 Cell(int row, int column) => new(
@@ -83,6 +90,10 @@ internal sealed partial record BoardLayout
     public Vector2 Slot(int index) => new(
         index % Rack.PerRow * (Rack.Tile + Rack.Gap) - (SlotsWidth - Rack.Tile) / 2,
         (SlotsHeight - Rack.Tile) / 2 - index / Rack.PerRow * (Rack.Tile + Rack.Gap));
+
+    private float CellAbove(BoardRoom room, BoardNeeds level) => Math.Min(
+        Math.Min((room.Width - CellMargin) / Columns, (CellsHeight - CellMargin) / Rows),
+        level.LargeFont ? MaxCellLarge : MaxCell);
 
     private sealed record RackGrid(float Tile, float Gap, int PerRow, float Height);
 }

@@ -18,13 +18,23 @@ internal static class BoardTemplate
     public static GamePlayReferencesProvider Place(Node parent, float top = Top, float bottom = Bottom)
     {
         var board = new Node("Board", parent);
-        board.Rect.Top(0, (top + bottom) / 2, Width, bottom - top);
+        board.Rect.Top(0, (top + bottom) / 2, Width, bottom - top).Wide((rect, _) => rect.Fill());
         var cells = new Node("Cells", board);
-        cells.Rect.TopStrip(0, bottom - top);
+        cells.Rect.TopStrip(0, bottom - top).Wide((rect, frame) =>
+        {
+            var (width, _, x, y) = WideLevel.CellsRoom(frame);
+            rect.Below(x, y, width, rect.SizeDelta.Y);
+        });
         var rack = new Node("Rack", board);
         rack.Rect.BottomStrip(0, 0);
         rack.Rect.AnchorMin = rack.Rect.AnchorMax = new(0.5f, 0);
         rack.Rect.SizeDelta = new(RackWidth, 0);
+        // It keeps its foot, and grows upwards.
+        rack.Rect.Wide((rect, frame) =>
+        {
+            rect.Below(WideLevel.ColumnX(frame), WideLevel.TrayFoot, WideLevel.Column, rect.SizeDelta.Y);
+            rect.Pivot = new(0.5f, 0);
+        });
         var tray = Surfaces.On(new Node("Tray", rack), Parts.Rack).Node;
         var sockets = Slots(rack, "Sockets");
         var tiles = Slots(rack, "Tiles");

@@ -1,8 +1,10 @@
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Widgets;
+using Numora.Board;
 using Numora.Jigsaw.Screens;
 using Numora.Look;
 using Numora.Look.Painters;
@@ -22,23 +24,31 @@ internal static class JigsawBarLayout
     private const float BarHeight = 38;
     private const float ToasterY = 2000;
 
+    /// <summary>What piece and offer take beside the bar.</summary>
+    private const float WideBarAside = 304;
+
     /// <param name="x">Where the chip begins.</param>
     /// <param name="press">Opens the picture.</param>
     public static JigsawReferenceProvider Make(Node content, float x, float y, Action press)
     {
         var chip = new Node("Jigsaw", content);
-        chip.Rect.Top(x + Width / 2, y, Width, Height);
+        chip.Rect.Top(x + Width / 2, y, Width, Height)
+            .Wide((rect, frame) => rect.Below(WideLevel.ColumnX(frame), WideLevel.ThirdRow, WideLevel.Column, Height));
         var glowing = Parts.Chip with { Border = new Border(Theme.Style.Colour.Honey, 4), Shadow = new Cast(new Shadow(0, 12, 0.8f), Theme.Style.Colour.Honey) };
-        var glow = Surfaces.Part(chip, glowing, 0, Middle, Width, Height).Node;
+        var glow = Surfaces.Part(chip, glowing, 0, Middle, Width, Height)
+            .Wide((rect, _) => rect.Top(0, Middle, WideLevel.Column, Height)).Node;
         Surfaces.On(chip, Parts.Chip, catches: true);
-        var icon = Surfaces.Art(chip, "jigsaw", 44 - Width / 2, Middle - 4, Height).Node;
+        var icon = Surfaces.Art(chip, "jigsaw", 44 - Width / 2, Middle - 4, Height)
+            .Wide((rect, _) => rect.Top(44 - WideLevel.Column / 2, Middle - 4, Height, Height)).Node;
+        var powerUp = PowerUpLayout.Small(chip, Width / 2 - 98, Middle, HintLine.Make(content, ToasterY))
+            .Wide((rect, _) => rect.Top(WideLevel.Column / 2 - 98, Middle, rect.SizeDelta.X, rect.SizeDelta.Y));
         var bar = chip.Add(new JigsawReferenceProvider
         {
             JigsawUI = chip.Add<CanvasGroup>(),
             JigsawSlider = Bar(chip, Theme.Style.Progress.Piece),
             FullSlider = Bar(chip, Theme.Style.Progress.Gold),
             Glow = glow,
-            JigsawPowerUp = PowerUpLayout.Small(chip, Width / 2 - 98, Middle, HintLine.Make(content, ToasterY)),
+            JigsawPowerUp = powerUp,
             AnimEndTransform = icon,
             JigsawBarFeedbackPlayer = icon.Add<FeedbackPlayer>()
                 .With(new ScaleStep { RemapZero = 1, RemapOne = 1.3f, Course = Curve.ThereAndBack, Duration = 0.25f }),
@@ -48,5 +58,6 @@ internal static class JigsawBarLayout
         return bar;
     }
 
-    private static Slider Bar(Node chip, Tone fill) => JigsawScreenLayout.DarkBar(chip, fill, BarX, BarWidth, BarHeight);
+    private static Slider Bar(Node chip, Tone fill) => JigsawScreenLayout.DarkBar(chip, fill, BarX, BarWidth, BarHeight)
+        .Wide((rect, _) => rect.Top(BarX, Middle, WideLevel.Column - WideBarAside, BarHeight));
 }

@@ -1,5 +1,7 @@
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Scene;
+using Engine.Typography;
 using Engine.Widgets;
 using Numora.Board;
 using Numora.Look;
@@ -20,6 +22,10 @@ internal static class GameplayLayout
     private const float CheatsGap = 24;
     private const float CoinsWidth = 250;
 
+    /// <summary>The title begins a little inside the column and leaves the coins their place.</summary>
+    private const float WideTitleInset = 8;
+    private const float WideTitleAside = 262;
+
     public static float FrameWidth => Theme.Style.Canvas.Width;
 
     public static float SideMargin => Theme.Style.Canvas.Margin;
@@ -33,10 +39,10 @@ internal static class GameplayLayout
     {
         plan ??= new LevelPlan();
         var header = Node.Filling("Header", content);
-        header.Rect.Top(0, SecondRow, FrameWidth, 2 * SecondRow);
+        header.Rect.Top(0, SecondRow, FrameWidth, 2 * SecondRow).Wide((rect, _) => rect.Fill());
         screen.GamePlayTopHud = MakeTopBar(screen, header, goBack);
         var controls = Node.Filling("Controls", content);
-        controls.Rect.Top(0, plan.ControlsMiddle, FrameWidth, ControlsLayout.Height);
+        controls.Rect.Top(0, plan.ControlsMiddle, FrameWidth, ControlsLayout.Height).Wide((rect, _) => rect.Fill());
         screen.GamePlayReferencesProvider = BoardTemplate.Place(content, plan.BoardTop, plan.BoardBottom);
         ControlsLayout.Build(screen, controls, content, plan);
         var board = screen.GamePlayReferencesProvider;
@@ -51,13 +57,19 @@ internal static class GameplayLayout
 
     private static GamePlayTopHud MakeTopBar(BaseGameplayScreen screen, Node header, Action goBack)
     {
-        var back = Buttons.Square(header, "back", SideMargin + BackSize / 2 - FrameWidth / 2, FirstRow, BackSize);
+        var back = Buttons.Square(header, "back", SideMargin + BackSize / 2 - FrameWidth / 2, FirstRow, BackSize)
+            .WideLeft(WideLevel.RailX, WideLevel.FirstRow);
         back.DoOnClick += () => screen.Press(goBack);
-        var title = Texts.Centred(header, "", Lettering.Scene(Theme.Style.Type.Size.Header), 0, FirstRow, TitleWidth);
+        var title = Texts.Centred(header, "", Lettering.Scene(Theme.Style.Type.Size.Header), 0, FirstRow, TitleWidth)
+            .Wide((rect, frame) => rect.Top(
+                WideLevel.ColumnX(frame) + (WideTitleInset - WideTitleAside) / 2, WideLevel.FirstRow, WideLevel.Column - WideTitleAside - WideTitleInset, rect.SizeDelta.Y));
         title.Node.Name = "Title";
-        var coins = TopBarLayout.Coins(header, FrameWidth / 2 - SideMargin - CoinsWidth / 2, FirstRow, plus: false);
+        title.Node.Add(new ShapeFollower { Follow = stage => title.Align = stage.IsWide ? HorizontalAlign.Left : HorizontalAlign.Centre });
+        var coins = TopBarLayout.Coins(header, FrameWidth / 2 - SideMargin - CoinsWidth / 2, FirstRow, plus: false)
+            .WideRight(-CoinsWidth / 2, WideLevel.FirstRow);
         var cheats = CheatsButton.Make(header, () => screen.PressWithBoard(screen.CheatsBtn));
-        cheats.Rect.Top(SideMargin + BackSize + CheatsGap + CheatsButton.Size / 2 - FrameWidth / 2, FirstRow, CheatsButton.Size, CheatsButton.Size);
+        cheats.Rect.Top(SideMargin + BackSize + CheatsGap + CheatsButton.Size / 2 - FrameWidth / 2, FirstRow, CheatsButton.Size, CheatsButton.Size)
+            .WideLeft(BackSize + CheatsGap + CheatsButton.Size / 2, WideLevel.FirstRow);
         FrameRate.Make(cheats, 0, -FrameRateRise);
         var bar = header.Add(new GamePlayTopHud
         {

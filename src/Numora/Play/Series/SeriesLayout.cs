@@ -1,5 +1,7 @@
+using Engine.Layout;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Chapters;
 using Numora.Grants.Flights;
 using Numora.Jigsaw.Levels;
@@ -29,11 +31,16 @@ internal static class SeriesLayout
         screen.GamePlayReferencesProvider.W2EBubble = BubbleLayout.Template;
         var info = Node.Filling("LevelInfo", header);
         var stars = MakeStars(content);
+        var difficulty = DifficultyChip.Make(info, GameplayLayout.SideMargin, GameplayLayout.SecondRow).Wide((rect, frame) =>
+        {
+            rect.AnchorMin = rect.AnchorMax = new(0.5f, 0.5f);
+            rect.AnchoredPosition = new(frame / 2 - WideLevel.Column, WideLevel.Up(WideLevel.SecondRow));
+        });
         screen.UiManager = header.Add(new GameplayUIManager
         {
             LevelInfo = info,
             GamePlayTopHud = screen.GamePlayTopHud,
-            Difficulty = DifficultyChip.Make(info, GameplayLayout.SideMargin, GameplayLayout.SecondRow),
+            Difficulty = difficulty,
             LbStarsCount = stars,
         });
         CoinOfferLayout.Place(screen);
@@ -48,7 +55,8 @@ internal static class SeriesLayout
     private static LeaderboardStarsCount MakeStars(Node content)
     {
         var chip = Surfaces.Part(
-            content, Parts.Chip, GameplayLayout.FrameWidth / 2 - GameplayLayout.SideMargin - StarsWidth / 2, GameplayLayout.SecondRow, StarsWidth, ChipHeight).Node;
+            content, Parts.Chip, GameplayLayout.FrameWidth / 2 - GameplayLayout.SideMargin - StarsWidth / 2, GameplayLayout.SecondRow, StarsWidth, ChipHeight)
+            .Wide((rect, frame) => rect.Below((frame - StarsWidth) / 2, WideLevel.SecondRow, StarsWidth, ChipHeight)).Node;
         chip.Name = "Stars";
         chip.SetFirst();
         Surfaces.Art(chip, "star", StarSize / 2 + 9 - StarsWidth / 2, ChipHeight / 2, StarSize);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look.Styles;
@@ -23,15 +24,23 @@ internal static class PowerUps
         var face = Buttons.AddFace(node, kind, style.Radius.BigButton, style.Button.Foot);
         var picture = Surfaces.Art(face.Content, art, 0, (Height - style.Button.Foot) / 2, PictureSize);
 
-        var count = Plates.Badge(node, style.Colour.PlumDeep, Width / 2 - 22, 14, 44);
+        var count = Plates.Badge(node, style.Colour.PlumDeep, 0, 0, 44);
+        HangOnCorner(count, 1, new(-22, -14));
         var price = Plate(node);
         Plates.Keep(Surfaces.Art(price, "coin", 0, 0, 54).Node, 54);
         var cost = Texts.Centred(price, "", Lettering.Count(42), 0, PlateHeight / 2, 90).Raw();
         var video = Plate(node);
         Plates.Keep(Surfaces.Art(video, "video", 0, 0, 46, style.Colour.Porcelain).Node, 46);
-        var discount = Plates.Badge(node, style.Colour.CoralDeep, 30 - Width / 2, 10);
+        var discount = Plates.Badge(node, style.Colour.CoralDeep, 0, 0);
+        HangOnCorner(discount, 0, new(30, -10));
 
         return new PowerUp(Buttons.Finish(node, face, parent, button), picture, count, cost, price, video, discount);
+    }
+
+    private static void HangOnCorner(VelkoText badge, float side, Vector2 place)
+    {
+        var rect = badge.Node.Parent!.Rect;
+        rect.Place(new(side, 1), place, rect.SizeDelta);
     }
 
     private static Node Plate(Node node) =>
