@@ -14,7 +14,7 @@ internal static class NumoraGame
     /// <summary>Begins a run of the game on a fresh host; the frames that follow boot it.</summary>
     /// <param name="host">The host.</param>
     /// <param name="hasWideShape">Off until every screen is arranged for wide windows.</param>
-    public static void Start(GameHost host, bool hasWideShape = true)
+    public static void Start(GameHost host, bool hasWideShape = false)
     {
         host.Stage.WideReference = hasWideShape ? WideCanvas : null;
         host.Ending += ProcessWide.Forget;

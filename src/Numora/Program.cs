@@ -30,6 +30,6 @@ if (folder == null)
 }
 
 var icon = Path.Combine(host.ContentFolder, "art", "app-icon.svg");
-var hasRun = GameWindow.Run(host, new WindowOptions("Numora", "numora", icon), () => NumoraGame.Start(host, hasWideShape: false));
+var hasRun = GameWindow.Run(host, new WindowOptions("Numora", "numora", icon), () => NumoraGame.Start(host));
 UnsavedProgress.TellBeforeEnd(message => GameWindow.Tell("Numora", message));
 return hasRun ? 0 : 1;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Hosting;
 using Engine.Hosting.Headless;
-using Engine.Layout;
 using Engine.Scene;
 
 namespace Engine.Tests;

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Hosting;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Widgets;

@@ -1,5 +1,5 @@
 using Engine.Hosting;
-using Engine.Layout;
+using Engine.Scene;
 
 namespace Numora.Board;
 

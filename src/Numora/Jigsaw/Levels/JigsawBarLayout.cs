@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Drawing.Effects;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;

@@ -1,4 +1,3 @@
-using Engine.Layout;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Board;

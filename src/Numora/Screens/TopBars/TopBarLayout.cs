@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Economy;
