@@ -1,5 +1,5 @@
-using Engine.Running;
 using System.Numerics;
+using Engine.Running;
 using Engine.Scene;
 using SkiaSharp;
 

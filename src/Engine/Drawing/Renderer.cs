@@ -1,5 +1,5 @@
-using Engine.Running;
 using Engine.Drawing.Rendering;
+using Engine.Running;
 using Engine.Scene;
 using SkiaSharp;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Running;
-using Engine.Layout;
 using Engine.Scene;
 using SkiaSharp;
 

@@ -10,7 +10,6 @@ public sealed class LayoutElement : LayoutComponent, ILayoutElement, ILayoutIgno
     private float _preferredWidth = -1;
     private float _preferredHeight = -1;
     private float _flexibleWidth = -1;
-    private float _flexibleHeight = -1;
     private int _priority = 1;
     private bool _ignoreLayout;
 
@@ -45,12 +44,6 @@ public sealed class LayoutElement : LayoutComponent, ILayoutElement, ILayoutIgno
         set => SetProperty(ref _flexibleWidth, value);
     }
 
-    public float FlexibleHeight
-    {
-        get => _flexibleHeight;
-        set => SetProperty(ref _flexibleHeight, value);
-    }
-
     public int LayoutPriority
     {
         get => _priority;
@@ -68,5 +61,5 @@ public sealed class LayoutElement : LayoutComponent, ILayoutElement, ILayoutIgno
 
     public float PreferredSize(Axis axis) => axis == Axis.Horizontal ? _preferredWidth : _preferredHeight;
 
-    public float FlexibleSize(Axis axis) => axis == Axis.Horizontal ? _flexibleWidth : _flexibleHeight;
+    public float FlexibleSize(Axis axis) => axis == Axis.Horizontal ? _flexibleWidth : -1;
 }

@@ -13,7 +13,6 @@ internal enum MovedProperties
     Alpha = 32,
     Tint = 64,
     Colour = Alpha | Tint,
-    Fill = 128,
-    Value = 256,
-    Volume = 512,
+    Value = 128,
+    Volume = 256,
 }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Running;
-using Engine.Layout;
 using Engine.Scene;
 using SkiaSharp;
 
@@ -96,11 +95,6 @@ public static class Tween
             Target = graphic,
             Writes = MovedProperties.Colour,
         }.Started();
-
-    public static Movement Fill(Image image, float to, float seconds, Ease? ease = null, float delay = 0) =>
-        Number(
-            image, image, MovedProperties.Fill, () => image.FillAmount, value => image.FillAmount = value,
-            to, seconds, ease, delay);
 
     public static Movement Volume(AudioSource source, float to, float seconds, Ease? ease = null, float delay = 0) =>
         Number(

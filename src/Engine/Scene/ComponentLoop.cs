@@ -1,6 +1,6 @@
-using Engine.Running;
 using System.Collections.Concurrent;
 using System.Reflection;
+using Engine.Running;
 
 namespace Engine.Scene;
 

@@ -1,5 +1,5 @@
-using Engine.Running;
 using System.Collections.Concurrent;
+using Engine.Running;
 
 namespace Engine.Timing;
 

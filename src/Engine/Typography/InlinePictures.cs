@@ -1,5 +1,5 @@
-using Engine.Running;
 using Engine.Drawing;
+using Engine.Running;
 using SkiaSharp;
 
 namespace Engine.Typography;

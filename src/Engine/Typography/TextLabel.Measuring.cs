@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Running;
-using Engine.Layout;
 using Engine.Scene;
 
 namespace Engine.Typography;
@@ -8,6 +7,9 @@ namespace Engine.Typography;
 /// <summary>Shaping, setting and measuring, by the code that also draws.</summary>
 public partial class TextLabel : ILayoutElement
 {
+    /// <summary>Distance of lines as a share of the size.</summary>
+    private const float LineSpacing = 1.3f;
+
     private readonly List<TextLine> _measured = [];
     private ShapedText? _shaped;
     private TypesetText? _set;
@@ -77,7 +79,7 @@ public partial class TextLabel : ILayoutElement
     }
 
     private TextStyle Style =>
-        new(_fontSize, _characterSpacing / 100, _lineSpacing, _stretch, _wrap, _overflow, _align, _verticalAlign, _evenLines);
+        new(_fontSize, _characterSpacing / 100, LineSpacing, _stretch, _wrap, _overflow, _align, _verticalAlign, _evenLines);
 
     private void ListCharacters(TypesetText set)
     {

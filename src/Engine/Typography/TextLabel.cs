@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Scene;
 using SkiaSharp;
 
@@ -19,7 +18,6 @@ public partial class TextLabel : Graphic
     private bool _autoSize;
     private float _minFontSize = 32;
     private float _characterSpacing;
-    private float _lineSpacing = 1.3f;
     private float _stretch = 1;
     private bool _wrap = true;
     private bool _evenLines;
@@ -84,13 +82,6 @@ public partial class TextLabel : Graphic
     {
         get => _characterSpacing;
         set => Reset(ref _characterSpacing, value);
-    }
-
-    /// <summary>Distance of lines as a share of the size.</summary>
-    public float LineSpacing
-    {
-        get => _lineSpacing;
-        set => Reset(ref _lineSpacing, value);
     }
 
     /// <summary>Widens or narrows the letters.</summary>

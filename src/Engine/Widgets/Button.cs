@@ -1,6 +1,6 @@
 using Engine.Drawing;
-using Engine.Running;
 using Engine.Input;
+using Engine.Running;
 using Engine.Scene;
 
 namespace Engine.Widgets;

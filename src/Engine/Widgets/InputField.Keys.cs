@@ -1,5 +1,5 @@
-using Engine.Running;
 using Engine.Input;
+using Engine.Running;
 
 namespace Engine.Widgets;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Running;
 using Engine.Input;
+using Engine.Running;
 using Engine.Scene;
 using Engine.Typography;
 

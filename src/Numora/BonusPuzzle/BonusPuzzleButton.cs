@@ -14,14 +14,18 @@ internal sealed class BonusPuzzleButton : BaseEventButton
 {
     private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private ButtonCountdown _countdown = null!;
-    private Action _open = OpenBonusPuzzleLbScreen;
+    private Action _open = null!;
 
     public override bool IsOnOffer => !DependencyProvider.Get<BonusPuzzleHandler>().IsBonusPuzzleLocked();
 
     protected override string EventName => "BonusPuzzle";
 
-    public static BonusPuzzleButton Make(Node parent, float x = 0, float y = 0) =>
-        FeatureButton.Make(parent, "bonus-puzzle", x, y, look => new BonusPuzzleButton { Look = look });
+    public static BonusPuzzleButton Make(Node parent, float x = 0, float y = 0)
+    {
+        var button = FeatureButton.Make(parent, "bonus-puzzle", x, y, look => new BonusPuzzleButton { Look = look });
+        button.SetButtonState(isFromGameEndScreen: false);
+        return button;
+    }
 
     /// <summary>After a level it leads to the puzzle, from elsewhere to its leaderboard.</summary>
     public void SetButtonState(bool isFromGameEndScreen) =>

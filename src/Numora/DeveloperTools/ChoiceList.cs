@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
 using Numora.Look;

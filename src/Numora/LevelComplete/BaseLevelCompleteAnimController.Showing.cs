@@ -143,17 +143,17 @@ internal sealed partial class BaseLevelCompleteAnimController
             return;
 
         await _skipping.Wait(delay);
-        await Pour(template, RewardsAnimStartPoint, target, Math.Min(count, MostFlights));
-        if (!_skipping.IsSkipped)
-            Audio.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
+        await Pour(template, RewardsAnimStartPoint, target, Math.Min(count, MostFlights), arrivesAloud: true);
         await _skipping.Wait(FlightSeconds);
     }
 
-    private async Task Pour(Template<FlyCollectRewardParticle> template, Node from, Node to, int count)
+    private async Task Pour(Template<FlyCollectRewardParticle> template, Node from, Node to, int count, bool arrivesAloud = false)
     {
         for (var i = 0; i < count && !_skipping.IsSkipped; i++)
         {
             Fly(template, from, to, isFirst: i == 0);
+            if (arrivesAloud)
+                Audio.PlayOneShotWithDelay(AudioConstants.CoinSpawnAudioClipName, QuietSpawn, FlightSeconds);
             await _skipping.Wait(BetweenFlights);
         }
     }

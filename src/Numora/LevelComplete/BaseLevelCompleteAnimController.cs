@@ -148,7 +148,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     }
 
     private static bool CanOpenPopup =>
-        !ScreenManager.IsAnyPopupOpen() && !DependencyProvider.Get<VelkoSequenceRunner>().IsAnyVelkoSequenceRunning();
+        !ScreenManager.IsAnyPopupOpen() && !DependencyProvider.Get<VelkoSequenceRunner>().IsVelkoSequenceRunning(LevelCompleteTutorials.BonusPuzzleIntroFtue);
 
     private void TryShowVureRivuroPopup()
     {

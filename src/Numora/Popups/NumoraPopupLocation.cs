@@ -13,10 +13,4 @@ internal static class NumoraPopupLocation
     public static readonly PopupLocation DesertRaceRewardScreenClosed = new(6, "DesertRaceRewardScreenClosed");
     public static readonly PopupLocation JigsawEventStarted = new(7, "JigsawEventStarted");
     public static readonly PopupLocation LevelCompletePostCoinGrant = new(8, "LevelCompletePostCoinGrant");
-
-    public static IReadOnlyList<PopupLocation> All { get; } =
-    [
-        HomeScreenOpened, OnInterstitialShown, OnLevelCompleted, BattleModeScreenOpened, LevelCompleteScreenSeen,
-        DesertRaceRewardScreenClosed, JigsawEventStarted, LevelCompletePostCoinGrant,
-    ];
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Hosting;
-using Engine.Layout;
 using Engine.Scene;
 
 namespace Tolvane.Common;

@@ -1,4 +1,3 @@
-using Engine.Layout;
 using Engine.Scene;
 using Numora.Economy;
 using Numora.Look.Widgets;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Hosting;
-using Engine.Layout;
 using Engine.Scene;
 
 namespace Tolvane.Common.Extensions;

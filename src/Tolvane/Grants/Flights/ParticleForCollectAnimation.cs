@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Scene;
 
 namespace Tolvane.Grants.Flights;

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Hosting;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;

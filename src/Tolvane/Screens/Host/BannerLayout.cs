@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Layout;
 using Engine.Scene;
 using Tolvane.Contracts;
 using Tolvane.Core;

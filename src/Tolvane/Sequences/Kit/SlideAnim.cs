@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Layout;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Scene;
 
 namespace Tolvane.UI.Layout;

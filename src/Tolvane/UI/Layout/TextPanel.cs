@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Layout;
 using Engine.Scene;
 using Tolvane.Localisation;
 
