@@ -33,6 +33,12 @@ public sealed partial class Rect2D
     public Rect2D Bottom(float x, float y, float width, float height) =>
         Place(new Vector2(0.5f, 0), new Vector2(x, y), new Vector2(width, height));
 
+    /// <summary>Keeps its distance to one side of the parent, whatever width that takes.</summary>
+    /// <param name="side">0 for the left edge, 1 for the right one.</param>
+    /// <param name="width">The parent's, for which the part was placed.</param>
+    public Rect2D HangOn(float side, float width) => Place(
+        new Vector2(side, _anchorMin.Y), _anchoredPosition + new Vector2((_anchorMin.X - side) * width, 0), _sizeDelta);
+
     /// <summary>Both anchors at one point of the parent, the pivot in the own centre.</summary>
     public Rect2D Place(Vector2 anchor, Vector2 position, Vector2 size)
     {

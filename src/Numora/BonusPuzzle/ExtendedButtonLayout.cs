@@ -38,18 +38,25 @@ internal static class ExtendedButtonLayout
         play.Node.SetParent(node);
         var claim = Buttons.Primary(node, "Claim", 0, size.Height / 2, size.Width, size.Height);
         var locked = MakeLocked(node, lockedWord, size);
+        // In a wide window it is as wide as what stands above it.
+        foreach (var one in new[] { play, claim, locked })
+            one.Node.Rect.Fill();
         var barWidth = 0.34f * size.Width;
         var barX = size.Width / 2 - barWidth / 2 - 44;
         var middle = size.Height / 2 - 6;
         var face = locked.Face().Content;
+        var progress = Bars.Make(face, Theme.Style.Progress.Gold, barX, middle + 0.16f * size.Height, barWidth, BarHeight, onLight: true);
+        var count = Texts.Centred(face, "", Lettering.Count(CountSize, Theme.Style.Colour.DisabledText), barX, middle - 0.15f * size.Height, barWidth).Raw();
+        progress.Node.Rect.HangOn(1, size.Width);
+        count.Node.Rect.HangOn(1, size.Width);
         var button = node.Add(new BonusPuzzleExtendedButton
         {
             IsFromGameEndScreen = isFromGameEndScreen,
             Play = play,
             Claim = claim,
             Locked = locked,
-            Progress = Bars.Make(face, Theme.Style.Progress.Gold, barX, middle + 0.16f * size.Height, barWidth, BarHeight, onLight: true),
-            InnerLabel = Texts.Centred(face, "", Lettering.Count(CountSize, Theme.Style.Colour.DisabledText), barX, middle - 0.15f * size.Height, barWidth).Raw(),
+            Progress = progress,
+            InnerLabel = count,
             Toaster = ToasterLayout.Template.Create(notices) as GenericToaster ?? throw new InvalidOperationException("There is no notice to say why it is locked."),
         });
         play.DoOnClick += button.OpenGameboardScreen;
@@ -65,7 +72,8 @@ internal static class ExtendedButtonLayout
         var face = button.Face();
         face.LooksDisabled = true;
         button.Label().Node.Rect.Fill(left: 44 + LockSize + 16, right: 0.34f * size.Width + 64);
-        Surfaces.Art(face.Content, "lock", 44 + LockSize / 2 - size.Width / 2, size.Height / 2 - 6, LockSize, Theme.Style.Colour.DisabledText);
+        Surfaces.Art(face.Content, "lock", 44 + LockSize / 2 - size.Width / 2, size.Height / 2 - 6, LockSize, Theme.Style.Colour.DisabledText)
+            .Node.Rect.HangOn(0, size.Width);
         return button;
     }
 

@@ -2,6 +2,8 @@ using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
+using Engine.Typography;
+using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.Daily;
 using Numora.Duels;
@@ -15,6 +17,7 @@ using Numora.Race;
 using Numora.Screens.Features;
 using Numora.Screens.Scenes;
 using Numora.Screens.TopBars;
+using Tolvane.Localisation;
 using Tolvane.Screens;
 
 namespace Numora.LevelComplete;
@@ -41,11 +44,26 @@ internal static class LevelCompleteLayout
     private const float QuestsHeight = 560;
     private const float ButtonMiddle = 2085;
     private const float ButtonWidth = 900;
+    private const float ButtonHeight = 190;
 
     /// <summary>Clear of the tab on the banner.</summary>
     private const float BonusPuzzleMiddle = 2250;
     private const float BonusPuzzleWidth = 600;
     private const float BonusPuzzleHeight = 108;
+
+    /// <summary>In a wide window the ring stands at the left, and one column at the right has the rest.</summary>
+    private const float WideCoins = 282;
+    private const float WideEventsX = 92;
+    private const float WideEventsMiddle = 118;
+    private const float WideTitleMiddle = 456;
+    private const float WideRingMiddle = 866;
+    private const float WideSkipMiddle = 1200;
+    private const float WideQuestsMiddle = 610;
+    private const float WideButtonMiddle = 1030;
+    private const float WideBonusPuzzleMiddle = 1201;
+    private const float TitleMargin = 48;
+    private const float WidestColumn = 1080;
+    private const float BesideColumn = 608;
 
     public static ITemplate Relax => Of<RelaxLevelCompleteScreen>();
 
@@ -67,19 +85,20 @@ internal static class LevelCompleteLayout
         screen.Backdrop = Backdrop.Make(background, 0);
         screen.TopHud = MakeTopBar(content);
         MakeFeatures(screen, content);
-        screen.GratificationText = Texts.Centred(content, "Level complete!", Lettering.Scene(118), 0, TitleMiddle, 1080);
+        screen.GratificationText = MakeTitle(content);
         var behindRing = Node.Filling("Air", content);
         var ring = MakeRing(content);
-        screen.DailyQuestBox = DailyQuestLayout.Make(content, QuestsTop, QuestsHeight);
-        screen.NextLevelButton = Buttons.Primary(content, "Level {0}", 0, ButtonMiddle, ButtonWidth);
+        screen.DailyQuestBox = DailyQuestLayout.Make(content, QuestsTop, QuestsHeight).InColumn(WideQuestsMiddle, QuestsHeight);
+        screen.NextLevelButton = Buttons.Primary(content, "Level {0}", 0, ButtonMiddle, ButtonWidth).InColumn(WideButtonMiddle, ButtonHeight);
         screen.NextLevelButton.IsDefault = true;
         screen.NextLevelButton.DoOnClick += screen.OnNextLevelPressed;
         screen.NextBtnFeedbackPlayer = screen.NextLevelButton.Node.Add<FeedbackPlayer>()
             .With(new ScaleStep { RemapZero = 1, RemapOne = 1.06f, Course = Curve.ThereAndBack, Duration = 0.5f, Repeats = 3 });
-        screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth);
+        screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth).InColumn(WideButtonMiddle, ButtonHeight);
         screen.NextChapterButton.IsDefault = true;
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
-        screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight);
+        screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight)
+            .InColumn(WideBonusPuzzleMiddle, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring, behindRing);
         // It looks ready from the start, so it is: no other tap covers it.
         screen.NextLevelButton.Node.SetLast();
@@ -89,10 +108,11 @@ internal static class LevelCompleteLayout
     {
         var bar = new Node("TopBar", content);
         bar.Rect.TopStrip(0, 2 * FirstRow);
-        var back = Buttons.Square(bar, "back", -CornerX, FirstRow);
-        var coins = TopBarLayout.Coins(bar, CoinsX, FirstRow);
-        var profile = Buttons.Square(bar, "profile", CornerX - BetweenButtons, FirstRow);
-        var settings = Buttons.Square(bar, "settings", CornerX, FirstRow);
+        var back = Buttons.Square(bar, "back", -CornerX, FirstRow).WideLeft(-TopBarLayout.WideCorner, TopBarLayout.WideRow);
+        var coins = TopBarLayout.Coins(bar, CoinsX, FirstRow).WideLeft(WideCoins, TopBarLayout.WideRow);
+        var profile = Buttons.Square(bar, "profile", CornerX - BetweenButtons, FirstRow)
+            .WideRight(TopBarLayout.WideCorner - BetweenButtons, TopBarLayout.WideRow);
+        var settings = Buttons.Square(bar, "settings", CornerX, FirstRow).WideRight(TopBarLayout.WideCorner, TopBarLayout.WideRow);
         var hud = bar.Add(new ScreenTopHud { BackButton = back, CurrencyElement = coins, Buttons = [profile, settings] });
         foreach (var button in new[] { back, profile, settings })
             button.Face().StaysLit = true;
@@ -106,7 +126,7 @@ internal static class LevelCompleteLayout
     private static void MakeFeatures(BaseLevelCompleteScreen screen, Node content)
     {
         var row = new Node("Events", content);
-        row.Rect.Top(0, EventsMiddle, Theme.Style.Canvas.Width, EventButtons.Size);
+        row.Rect.Top(0, EventsMiddle, Theme.Style.Canvas.Width, EventButtons.Size).Wide(WideEventsX, WideEventsMiddle);
         row.Add<HorizontalGroup>(group => (group.Spacing, group.ChildAlignment) = (EventStep - EventButtons.Size, Alignment.MiddleCentre));
         screen.LeaderBoardButton = LeaderBoardButton.Make(row);
         var daily = DailyChallengeButton.Make(row);
@@ -116,13 +136,13 @@ internal static class LevelCompleteLayout
         screen.VureRivuroButton = VureRivuroButton.Make(row);
         screen.Features = row.Add(new FeatureButtons
         {
-            Places = PlacesInRow,
             All =
             [
                 screen.LeaderBoardButton, daily, duels, race, screen.JigsawButton, screen.VureRivuroButton,
                 DailyQuestButton.Make(row),
             ],
         });
+        row.Add(new ShapeFollower { Follow = stage => screen.Features.Places = PlacesIn(stage) });
         // Their labels stand side by side.
         foreach (var button in screen.Features.All)
         {
@@ -135,9 +155,37 @@ internal static class LevelCompleteLayout
         race.Look.Button.DoOnClick += screen.ForbidTutorials;
     }
 
+    /// <summary>In a wide window the events share the first row with coins and buttons.</summary>
+    private static int PlacesIn(Stage stage) => !stage.IsWide ? PlacesInRow : stage.Size.X switch { < 1900 => 4, < 2120 => 5, _ => 7 };
+
+    /// <summary>Where one line is too narrow it has two, and grows upwards.</summary>
+    private static VelkoText MakeTitle(Node content)
+    {
+        var lettering = Lettering.Scene(118);
+        var title = Texts.Centred(content, "Level complete!", lettering, 0, TitleMiddle, 1080);
+        var line = title.Node.Rect.Height;
+        title.Wide((rect, frame) => rect.Below(
+            -Column(frame) / 2, WideTitleMiddle - line / 2, Math.Min(1080, frame - Column(frame) - TitleMargin), 2 * line));
+        title.Node.Add(new ShapeFollower
+        {
+            Follow = stage => (title.Wrap, title.VerticalAlign) = (stage.IsWide, stage.IsWide ? VerticalAlign.Bottom : VerticalAlign.Middle),
+        });
+        return title;
+    }
+
+    /// <summary>Its width, at the frame's right edge.</summary>
+    private static float Column(float frame) => Math.Min(frame - BesideColumn, WidestColumn);
+
+    private static T InColumn<T>(this T part, float y, float height)
+        where T : Component => part.Wide((rect, frame) => rect.Below((frame - Column(frame)) / 2, y, Column(frame), height));
+
+    private static void PlaceBeside(Node part, float y) =>
+        part.Rect.Wide((rect, frame) => rect.Below(-Column(frame) / 2, y, rect.SizeDelta.X, rect.SizeDelta.Y));
+
     private static Ring MakeRing(Node content)
     {
         var ring = Rings.Chapter(content, 0, RingMiddle);
+        PlaceBeside(ring.Node, WideRingMiddle);
         ring.Count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.RingFill });
         return ring;
     }
@@ -145,7 +193,8 @@ internal static class LevelCompleteLayout
     private static BaseLevelCompleteAnimController MakeAnimation(BaseLevelCompleteScreen screen, Node content, Ring ring, Node behindRing)
     {
         var skip = TapAnywhere.Make(content, "TapToSkip", () => screen.BaseLevelCompleteAnimController.OnTapToSkipPressed()).Node;
-        Plates.Chip(skip, "Tap to skip", 0, SkipMiddle);
+        PlaceBeside(Plates.Chip(skip, "Tap to skip", 0, SkipMiddle).Node.Parent!, WideSkipMiddle);
+        content.Add(new ShapeFollower { Follow = _ => screen.BaseLevelCompleteAnimController?.LandFlights() });
         return content.Add(new BaseLevelCompleteAnimController
         {
             Ring = ring,
@@ -156,18 +205,19 @@ internal static class LevelCompleteLayout
             LeaderboardRewardParticleTemplate = FlightLayouts.Particle("star", 84, isCoin: false),
             JigsawRewardParticleTemplate = FlightLayouts.Particle("jigsaw", 84, isCoin: false),
             VureRivuroRewardAnim = LadderSteps,
-            RewardsAnimStartPoint = Point(content, RingMiddle),
-            ChapProgAnimStartPoint = Point(content, TitleMiddle),
+            RewardsAnimStartPoint = Point(content, RingMiddle, WideRingMiddle),
+            ChapProgAnimStartPoint = Point(content, TitleMiddle, WideTitleMiddle),
             ChapProgEndParticle = SparkleBurst.Large(ring.Node),
             RingSwell = ring.Node.Add<FeedbackPlayer>()
                 .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Curve.ThereAndBack, Duration = 0.5f }),
         });
     }
 
-    private static Node Point(Node content, float y)
+    private static Node Point(Node content, float y, float wideY)
     {
         var point = new Node("Point", content);
         point.Rect.Top(0, y, 0, 0);
+        PlaceBeside(point, wideY);
         return point;
     }
 }

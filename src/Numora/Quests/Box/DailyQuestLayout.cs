@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Layout;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
@@ -22,7 +23,14 @@ internal static class DailyQuestLayout
     private const float HeaderY = 62;
     private const float TextLeft = 138;
     private const float NameY = 42;
+    private const float NameWidth = 680;
     private const float BarWidth = 430;
+    private const float BarHeight = 32;
+    private const float BarY = 88;
+
+    /// <summary>From the end of the bar to that of its row. On a card in a wide window the figures stand beside the box.</summary>
+    private const float BarEnd = RowWidth - TextLeft - BarWidth;
+    private const float WideBarEnd = 292;
     private const float BoxPlace = 62;
 
     /// <summary>Beside the buttons that open the boxes.</summary>
@@ -42,10 +50,11 @@ internal static class DailyQuestLayout
 
     public static string ArtOf(QuestType questType) => Art.GetValueOrDefault(questType, "quest-equations");
 
+    /// <summary>A card on a screen. What stands on it follows its width.</summary>
     /// <param name="top">The card's upper edge.</param>
     public static DailyQuestBox Make(Node parent, float top, float height)
     {
-        var card = Cards.Plain(parent, top, height, BoxWidth);
+        var card = Cards.OnScreen(parent, top, height, BoxWidth);
         card.Name = "DailyQuests";
         var left = Line(card, HeaderY, Alignment.MiddleLeft, 50, 540, 24);
         InLine(left, "Daily Quests", Lettering.Display(50));
@@ -54,7 +63,7 @@ internal static class DailyQuestLayout
         var right = Line(card, HeaderY, Alignment.MiddleRight, 560, 50, 14);
         var time = Time(right, 40);
         Plates.Keep(new Node("Gap", right), 10);
-        return Finish(card, card, RowsTop, info, time, Streak(right, 56, 40));
+        return Finish(card, Row(WideBarEnd), RowsTop, info, time, Streak(right, 56, 40));
     }
 
     /// <summary>Fills the upper part of a popup.</summary>
@@ -63,7 +72,7 @@ internal static class DailyQuestLayout
         var content = Node.Filling("DailyQuests", card);
         var time = Time(Line(content, PopupHeaderY, Alignment.MiddleLeft, 60, 720, 16), 44);
         var streak = Streak(Line(content, PopupHeaderY, Alignment.MiddleCentre, 340, 340, 14), 84, 46);
-        return Finish(content, content, PopupRowsTop, InfoDots.Make(content, 458, PopupHeaderY), time, streak);
+        return Finish(content, Row(BarEnd), PopupRowsTop, InfoDots.Make(content, 458, PopupHeaderY), time, streak);
     }
 
     /// <summary>A complete quest has its figures in the place of its name.</summary>
@@ -72,7 +81,8 @@ internal static class DailyQuestLayout
         progress.Apply(isAlone
             ? Lettering.Count(44, Theme.Style.Cell.CorrectInk)
             : Lettering.Count(36, Theme.Style.Colour.InkSoft));
-        progress.Node.Rect.AnchoredPosition = isAlone ? new(TextLeft + 120, -RowHeight / 2) : new(TextLeft + BarWidth + 146, -88);
+        var rect = progress.Node.Rect;
+        rect.Place(isAlone ? new(0, 1) : Vector2.One, isAlone ? new(120, -RowHeight / 2) : new(146, -BarY), rect.SizeDelta);
     }
 
     /// <summary>A paid quest has nothing but its name.</summary>
@@ -82,17 +92,18 @@ internal static class DailyQuestLayout
         name.Node.Rect.AnchoredPosition = name.Node.Rect.AnchoredPosition with { Y = isAlone ? -RowHeight / 2 : -NameY };
     }
 
-    private static DailyQuestBox Finish(Node owner, Node card, float rowsTop, VelkoButton info, VelkoText time, StreakLine streak)
+    private static DailyQuestBox Finish(
+        Node card, Template<DailyQuestsOutroItemUI> row, float rowsTop, VelkoButton info, VelkoText time, StreakLine streak)
     {
         var rows = new Node("Rows", card);
         var height = 3 * RowHeight + 2 * RowGap;
-        rows.Rect.Top(0, rowsTop + height / 2, RowWidth, height);
-        rows.Add<VerticalGroup>(group => group.Spacing = RowGap);
+        rows.Rect.TopStrip(rowsTop, height, (BoxWidth - RowWidth) / 2);
+        rows.Add<VerticalGroup>(group => (group.Spacing, group.ControlWidth, group.ExpandWidth) = (RowGap, true, true));
         var done = Plates.Make(
             card, Parts.Badge(Theme.Style.Colour.Jade), "All done", Lettering.Label(36, Theme.Style.Colour.Porcelain), DoneX, rowsTop + 10, 50, 30);
-        var box = owner.Add(new DailyQuestBox
+        var box = card.Add(new DailyQuestBox
         {
-            QuestItem = Row,
+            QuestItem = row,
             TaskHolder = rows,
             TimerText = time,
             Streak = streak,
@@ -106,7 +117,9 @@ internal static class DailyQuestLayout
     {
         const float height = 90;
         var line = new Node("Line", card);
-        line.Rect.Top((left - right) / 2, y, BoxWidth - left - right, height);
+        line.Rect.TopStrip(y - height / 2, height);
+        line.Rect.SizeDelta = new(-left - right, height);
+        line.Rect.AnchoredPosition += new Vector2((left - right) / 2, 0);
         Plates.Line(line, 0, spacing).ChildAlignment = alignment;
         return line;
     }
@@ -132,20 +145,27 @@ internal static class DailyQuestLayout
         return line.Add(new StreakLine { StreakIcon = icon, StreakText = InLine(line, "", Lettering.Label(size)) });
     }
 
-    private static Template<DailyQuestsOutroItemUI> Row { get; } = new(() =>
+    /// <param name="barEnd">From the end of the bar to that of the row, in a wide window.</param>
+    private static Template<DailyQuestsOutroItemUI> Row(float barEnd) => new(() =>
     {
         var node = new Node("Quest");
         node.Rect.Centre(0, 0, RowWidth, RowHeight);
         var row = Surfaces.On(node, Parts.Row, catches: true);
         var icon = Surfaces.Art(node, "quest-equations", 72 - RowWidth / 2, RowHeight / 2, 88);
-        var name = Texts.FromLeft(node, "", Lettering.Label(40), TextLeft, NameY, 700);
-        var bar = Bars.Make(node, Theme.Style.Progress.Water, TextLeft + BarWidth / 2 - RowWidth / 2, 88, BarWidth, 32, onLight: true);
-        var progress = Texts.FromLeft(node, "", Lettering.Count(36), TextLeft + BarWidth + 26, 88, 240).Raw();
+        var name = Texts.FromLeft(node, "", Lettering.Label(40), TextLeft, NameY, NameWidth);
+        var room = new Node("Progress", node);
+        room.Rect.Fill(TextLeft, right: BarEnd).Wide((rect, _) => rect.Fill(TextLeft, right: barEnd));
+        var bar = Bars.Make(room, Theme.Style.Progress.Water, 0, 0, BarWidth, BarHeight, onLight: true);
+        bar.Node.Rect.TopStrip(BarY - BarHeight / 2, BarHeight);
+        var progress = Texts.FromLeft(room, "", Lettering.Count(36), 0, 0, 240).Raw();
         var box = Surfaces.Art(node, "box-red", RowWidth / 2 - BoxPlace, RowHeight / 2, 92).Node;
         var tick = MakeTick(node);
         var claim = Buttons.Raised(node, ButtonKind.Jade, "Claim", RowWidth / 2 - 266, RowHeight / 2, 280, 96);
         claim.Node.Name = "Claim";
         claim.Label().FontSize = 44;
+        icon.Node.Rect.HangOn(0, RowWidth);
+        foreach (var part in new[] { box, tick, claim.Node })
+            part.Rect.HangOn(1, RowWidth);
         var item = node.Add(new DailyQuestsOutroItemUI
         {
             Row = row,

@@ -66,19 +66,38 @@ internal sealed partial class RewardGrantController
 
     private static AudioController? Audio => DependencyProvider.TryGetInstance<AudioController>();
 
+    private void HideItems()
+    {
+        CoinRewardAnim.Node.SetActive(false);
+        ChapterProgressRewardAnim.Node.SetActive(false);
+        TapToSkip.SetActive(false);
+    }
+
     private void SetItemPositions()
     {
         var rack = (_level.RackRectNode.Get<RackTray>()?.Tray ?? _level.RackRectNode).Rect;
-        Place(CoinRewardAnim, -TotalPlace);
-        Place(ChapterProgressRewardAnim, TotalPlace);
-        TapToSkip.SetActive(false);
-        TapToSkipWords.Rect.Position = rack.LocalToWorld(new Vector3(0, -WordsPlace * rack.Height, 0));
+        Place(CoinRewardAnim.Node, new Vector2(-TotalPlace, 0.5f));
+        Place(ChapterProgressRewardAnim.Node, new Vector2(TotalPlace, 0.5f));
+        Place(TapToSkipWords, new Vector2(0, -WordsPlace));
 
-        void Place(RewardItem item, float share)
-        {
-            item.Node.Rect.Position = rack.LocalToWorld(new Vector3(share * rack.Width, rack.Height / 2, 0));
-            item.Node.SetActive(false);
-        }
+        void Place(Node item, Vector2 share) =>
+            item.Rect.Position = rack.LocalToWorld(new Vector3(share.X * rack.Width, share.Y * rack.Height, 0));
+    }
+
+    /// <summary>Tray and board have gone elsewhere: what stands on them follows, and what flies there has arrived.</summary>
+    private void FollowTray()
+    {
+        if (!_level.RackRectNode.Alive())
+            return;
+
+        LandFlights();
+        SetItemPositions();
+    }
+
+    private void LandFlights()
+    {
+        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()).ToList())
+            flight.SkipToEnd();
     }
 
     private async Task ShowEquations()
@@ -169,8 +188,7 @@ internal sealed partial class RewardGrantController
     private void ShowEnd()
     {
         TapToSkip.SetActive(false);
-        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
-            flight.SkipToEnd();
+        LandFlights();
         _board.RemoveAll();
         CoinRewardAnim.SetText(_reward.Coins);
         ChapterProgressRewardAnim.SetText(_reward.ChapterProgress);

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
@@ -33,7 +34,10 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
         _skipping = new Skipping(Life);
         (_level, _reward) = (solved, reward);
         _board = new LeavingBoard(this, solved.GameBoardTransform, solved.Equations);
+        HideItems();
         SetItemPositions();
+        // The board hears it first.
+        GameHost.Require().Stage.Resized += FollowTray;
     }
 
     /// <summary>Bound to a tap anywhere.</summary>
@@ -64,6 +68,13 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
         if (_reward.HasStreakGrown)
             await ShowStreak();
         OpenLevelComplete();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameHost.Current is { } game)
+            game.Stage.Resized -= FollowTray;
+        base.OnDestroyed();
     }
 
     private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);

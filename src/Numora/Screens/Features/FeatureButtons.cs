@@ -5,11 +5,25 @@ namespace Numora.Screens.Features;
 /// <summary>The live features of a screen: each button is there while its feature is on offer, and leaves no gap when not.</summary>
 internal sealed class FeatureButtons : Component
 {
+    private bool _isShown;
+
     /// <summary>In the order in which telemetry names them.</summary>
     public required IReadOnlyList<BaseEventButton> All { get; init; }
 
     /// <summary>In each row or column. Where more features are on offer, the last ones wait for their turn.</summary>
-    public int Places { get; init; } = int.MaxValue;
+    public int Places
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            if (_isShown)
+                ShowOffers();
+        }
+    } = int.MaxValue;
 
     /// <summary>Those that are shown, for telemetry.</summary>
     public string IconNames => string.Join('_', All.Where(button => button.Node.ActiveSelf).Select(button => button.IconName).OfType<string>());
@@ -23,6 +37,7 @@ internal sealed class FeatureButtons : Component
 
     protected override void OnEnabled()
     {
+        _isShown = true;
         foreach (var button in All)
         {
             button.OfferChanged = ShowOffers;
@@ -32,6 +47,7 @@ internal sealed class FeatureButtons : Component
 
     protected override void OnDisabled()
     {
+        _isShown = false;
         foreach (var button in All)
         {
             button.OfferChanged = null;

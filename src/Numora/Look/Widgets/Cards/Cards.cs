@@ -35,9 +35,15 @@ internal static class Cards
     /// <summary>A card that is closed by a button or tap of its own.</summary>
     public static Node Plain(Node content, float top, float height, float width = Width)
     {
+        Centre(content, top + height / 2);
+        return OnScreen(content, top, height, width);
+    }
+
+    /// <summary>A card among other parts of a screen.</summary>
+    public static Node OnScreen(Node content, float top, float height, float width = Width)
+    {
         var card = Surfaces.Part(content, Parts.Card(), 0, top + height / 2, width, height, catches: true).Node;
         card.Add<CardEntrance>();
-        Centre(content, top + height / 2);
         return card;
     }
 
