@@ -59,5 +59,5 @@ internal static class HouseMessageList
 
     private static IFooterFeatureHandler? Find<TFeature>()
         where TFeature : class, IFooterFeature =>
-        (DependencyProvider.TryGetInstance(typeof(TFeature)) as IFooterFeature)?.FooterFeatureHandler;
+        DependencyProvider.TryGetInstance<TFeature>()?.FooterFeatureHandler;
 }

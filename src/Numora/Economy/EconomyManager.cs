@@ -16,6 +16,9 @@ internal sealed class EconomyManager : BaseManager
 
     public override async Task Initialize()
     {
+        if (!DependencyProvider.Get<InventoryManager>().IsRead)
+            throw new InvalidOperationException("What the player has is not known: whatever he earned now would be lost.");
+
         Settings = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<EconomySettings>(DefaultInventoryAsset.Key)
             ?? throw new InvalidOperationException("Nobody knows what things cost.");
         if (Chapters.TakeUnseenEnd())

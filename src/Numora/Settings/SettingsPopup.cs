@@ -43,7 +43,7 @@ internal sealed class SettingsPopup : QuorrelPopup
 
     public Node CheatsButton { get; set; } = null!;
 
-    private static string PlayerId => DependencyProvider.Get<UserDataManager>().GamePlayerId;
+    private static string PlayerId => DependencyProvider.Get<UserDataHandler>().GamePlayerId;
 
     public override void Initialize(ZumScreenData? data)
     {

@@ -29,7 +29,10 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
         _signalBus.Register<ScreenChangedSignal>(OnScreenChanged);
         _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
-        DependencyProvider.Get<ScreenManager>().Footer = this;
+        var screens = DependencyProvider.Get<ScreenManager>();
+        if (screens.BannerStrip == null)
+            throw new InvalidOperationException("There is no place for screens: the game has nothing to show.");
+        screens.Footer = this;
     }
 
     public void Dispose()

@@ -49,10 +49,11 @@ public sealed class HouseAds
     internal void Show(AdFormat format, string unitId, Action<AdEvent> tell) =>
         ShowToEnd(format, unitId, tell).FireAndForgetSafeAsync(Dudodu.Instance);
 
-    /// <summary>Answers whether there is a strip to show.</summary>
+    /// <summary>Answers whether there is a strip to show: not before the first screen.</summary>
     internal bool ShowBanner(string unitId)
     {
-        if (FindStrip() is not { } strip)
+        // A start that has failed shows its own message, and nothing that leads into the game.
+        if (ScreenManager.GetTopScreenType() == null || FindStrip() is not { } strip)
             return false;
 
         _loaded.Remove(unitId);

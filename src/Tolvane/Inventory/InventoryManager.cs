@@ -21,11 +21,15 @@ public sealed partial class InventoryManager : BaseManager
         typeof(CommonDataHandler), typeof(AssetProvider), typeof(GameCallbacksHandler), typeof(UserDataHandler),
     ];
 
+    /// <summary>What the player has was read, and what changes is saved.</summary>
+    public bool IsRead { get; private set; }
+
     private OrderedDictionary<string, int> Items => _fileHandler.DataModifier.Items;
 
     public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
+        IsRead = true;
         await TryAddDefaultCurrency();
         new InventoryCompensationFromServer(Needed<UserDataHandler>(), this, _fileHandler).TryCompensation()
             .FireAndForgetSafeAsync(Dudodu.Instance);

@@ -27,8 +27,7 @@ public sealed class PeriodicMetricsDataHandler() : FileHandler<PeriodicMetricDat
     public void Initialize()
     {
         SessionNum++;
-        var installed = DependencyProvider.Get<UserDataManager>().DataModifier.CreatedTimestamp;
-        var day = CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(installed, CommonUtil.GetCurrentTimestamp());
+        var day = DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall();
         if (day != DayNum)
             DayNum = day;
         AddData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionCount, 1);

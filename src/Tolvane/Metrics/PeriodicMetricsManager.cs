@@ -5,10 +5,11 @@ using Tolvane.Timing;
 
 namespace Tolvane.Metrics;
 
-/// <summary>Loads and binds the <see cref="PeriodicMetricsDataHandler"/>, which features use.</summary>
+/// <summary>Binds and loads the <see cref="PeriodicMetricsDataHandler"/>, which features use.</summary>
 public sealed class PeriodicMetricsManager : BaseManager
 {
-    private readonly PeriodicMetricsDataHandler _handler = new();
+    /// <summary>There from the beginning: those who use it need not care whether it could be loaded.</summary>
+    private readonly PeriodicMetricsDataHandler _handler = DependencyProvider.BindInstance(new PeriodicMetricsDataHandler());
 
     public override List<Type> Dependencies { get; } = [typeof(CommonDataHandler), typeof(TimeManager), typeof(UserDataHandler)];
 
@@ -16,7 +17,6 @@ public sealed class PeriodicMetricsManager : BaseManager
     {
         await _handler.AsyncLoadDataAndRegisterHandler();
         _handler.Initialize();
-        DependencyProvider.BindInstance(_handler);
     }
 
     public override void Dispose() => _handler.Dispose();

@@ -32,6 +32,9 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     /// </summary>
     public async Task<OpenedScreenData<ZumScreen>?> ShowAutoPopup(PopupLocation location)
     {
+        if (HasFailed)
+            return null;
+
         TrackPass("signal", "fired");
         if (!table.GetPopupsConfig().TryGetValue(location, out var candidates))
         {
