@@ -1,6 +1,5 @@
 using Engine.Audio;
 using Tolvane.Assets;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Preferences;
 

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.CrossPromotion.Data;
 using Tolvane.Players;
 using Tolvane.Tracking;

@@ -2,7 +2,6 @@ using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Consent;
 using Tolvane.Contracts;
-using Tolvane.Core;
 using Tolvane.Players;
 using Tolvane.Tracking;
 

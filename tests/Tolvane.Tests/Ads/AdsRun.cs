@@ -8,7 +8,6 @@ using Tolvane.Core.LifeCycle;
 using Tolvane.Economy;
 using Tolvane.House;
 using Tolvane.Players;
-using Tolvane.Timing;
 
 namespace Tolvane.Tests.Ads;
 

@@ -1,8 +1,5 @@
 using Tolvane.Ads;
 using Tolvane.Ads.Data;
-using Tolvane.Consent;
-using Tolvane.Contracts;
-using Tolvane.Core;
 
 namespace Tolvane.Tests.Ads;
 

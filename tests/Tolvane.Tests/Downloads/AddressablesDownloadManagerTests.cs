@@ -1,6 +1,5 @@
 using System.Reflection;
 using Engine.Content;
-using Tolvane.Core;
 using Tolvane.Downloads;
 using Tolvane.Tests.Data;
 

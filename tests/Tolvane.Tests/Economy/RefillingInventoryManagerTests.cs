@@ -1,4 +1,3 @@
-using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -6,7 +5,6 @@ using Tolvane.Data;
 using Tolvane.Economy.RefillingItems;
 using Tolvane.Inventory;
 using Tolvane.Items;
-using Tolvane.Timing;
 
 namespace Tolvane.Tests.Economy;
 

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Engine.Hosting;
-using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Common.Platform;
 using Tolvane.Core;

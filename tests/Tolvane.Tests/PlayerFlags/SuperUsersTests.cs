@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.PlayerFlags;
 using Tolvane.Players;

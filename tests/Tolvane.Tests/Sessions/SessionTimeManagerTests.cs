@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Players;
 using Tolvane.Sessions;
 using Tolvane.Tests.Data;

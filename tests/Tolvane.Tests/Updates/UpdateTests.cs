@@ -1,7 +1,5 @@
 using Engine.Hosting;
-using Tolvane.Assets;
 using Tolvane.Common;
-using Tolvane.Contracts;
 using Tolvane.Core.Conditionals;
 using Tolvane.Updates;
 
