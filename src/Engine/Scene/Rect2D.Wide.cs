@@ -91,6 +91,14 @@ public static class WidePlacing
         return part;
     }
 
+    /// <inheritdoc cref="Rect2D.Wide(float, float, float, float)"/>
+    public static T Wide<T>(this T part, float x, float y, float width, float height)
+        where T : Component
+    {
+        part.Node.Rect.Wide(x, y, width, height);
+        return part;
+    }
+
     /// <inheritdoc cref="Rect2D.Wide(Action{Rect2D, float})"/>
     public static T Wide<T>(this T part, Action<Rect2D, float> place)
         where T : Component

@@ -26,7 +26,7 @@ internal static class FooterLayout
     private const float LabelPlace = 136;
     private const float HopHeight = 12;
 
-    private const float WideHeight = 150;
+    public const float WideHeight = 150;
     private const float WideWidth = 4 * 295;
     private const float WidePlateTop = -24;
     private const float WidePlateWidth = 275;

@@ -12,6 +12,9 @@ internal static class QuestionLayout
 {
     private const float Height = 700;
     private const float Width = 860;
+
+    /// <summary>The name of the game stays in sight.</summary>
+    private const float WideTop = 590;
     private const float ButtonHeight = 140;
     private const float TextSize = 58;
 
@@ -19,6 +22,7 @@ internal static class QuestionLayout
     {
         Cards.Dim(background);
         var sheet = question.Sheet = Cards.Sheet(content, Height, handle: false);
+        sheet.Rect.Wide((rect, _) => rect.Top(0, WideTop + Height / 2, Theme.Style.Canvas.Width, Height));
         Texts.Centred(sheet, "May break messages be chosen for you?", Lettering.Display(TextSize), 0, 158, 820, lines: 2);
         Answer(sheet, "Yes", 334).DoOnClick += question.Yes;
         Answer(sheet, "No, keep them general", 498).DoOnClick += question.No;

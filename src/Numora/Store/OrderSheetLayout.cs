@@ -12,8 +12,11 @@ namespace Numora.Store;
 internal static class OrderSheetLayout
 {
     private const float Height = 1010;
+    private const float WideHeight = 950;
     private const float Width = 1060;
     private const float TextLeft = 310;
+    private const float LoneName = 100;
+    private const float LonePrice = 190;
     private const float ButtonsY = 802;
     private const float ButtonsX = 272;
 
@@ -22,12 +25,14 @@ internal static class OrderSheetLayout
         AddWayOut(order, background);
         // It reaches the window's edge, whatever lies there on the screen below.
         var sheet = order.Sheet = Cards.Sheet(background, Height, handle: true);
+        sheet.Rect.Wide((rect, _) => rect.Centre(0, -Cards.BelowMiddle, Theme.Style.Canvas.Width, WideHeight));
         sheet.Add(new SheetPull { Away = () => order.Close() });
         Texts.Centred(sheet, "Your order", Lettering.Display(54), 0, 104, 900);
         var card = Surfaces.Part(sheet, Parts.ItemCell, 0, 172 + 290 / 2, Width, 290).Node;
         var picture = Surfaces.Art(card, "coin", 170 - Width / 2, 145, 232);
-        var name = Texts.FromLeft(card, "", Lettering.Display(62), TextLeft, 100, 700);
-        var price = Texts.FromLeft(card, "", Lettering.Display(56, Theme.Style.Colour.JadeDeep), TextLeft, 190, 700).Raw();
+        var name = Texts.FromLeft(card, "", Lettering.Display(62), TextLeft, 78, 700);
+        var contents = Texts.FromLeft(card, "", Lettering.Text(40, Theme.Style.Colour.InkSoft), TextLeft, 146, 700).Raw();
+        var price = Texts.FromLeft(card, "", Lettering.Display(56, Theme.Style.Colour.JadeDeep), TextLeft, 216, 700).Raw();
         AddNote(sheet);
         Buttons.Second(sheet, "Cancel", -ButtonsX, ButtonsY, 516, 172).DoOnClick += () => order.Close();
         Buttons.Primary(sheet, "Get it", ButtonsX, ButtonsY, 516, 172).DoOnClick += order.Accept;
@@ -37,6 +42,10 @@ internal static class OrderSheetLayout
             picture.Sprite = Theme.Art(face.Art);
             name.Write(face);
             price.Text = product.PriceText;
+            contents.Text = Products.ContentsOf(product.Id);
+            if (contents.Text.Length == 0)
+                (name.Node.Rect.AnchoredPosition, price.Node.Rect.AnchoredPosition) =
+                    (name.Node.Rect.AnchoredPosition with { Y = -LoneName }, price.Node.Rect.AnchoredPosition with { Y = -LonePrice });
         };
     });
 

@@ -2,6 +2,7 @@ using Numora.Economy;
 using Tolvane.Core;
 using Tolvane.Economy;
 using Tolvane.Items;
+using Tolvane.Localisation;
 
 namespace Numora.Store;
 
@@ -38,9 +39,15 @@ internal static class Products
         if (NoAds.Contains(product))
             return new("hammock", "No ads");
 
-        var first = ProductFace.Of(GrantsOf(product)[0]);
-        return Deals.FirstOrDefault(deal => deal.Product == product) is { } deal ? new(first.Art, deal.Name) : first;
+        var first = GrantsOf(product)[0];
+        var art = ProductFace.Of(first).Art;
+        return Deals.FirstOrDefault(deal => deal.Product == product) is { } deal ? new(art, deal.Name) : ProductFace.InWords(first);
     }
+
+    /// <summary>What the product gives, in words; empty where its name says all.</summary>
+    public static string ContentsOf(string product) => FaceOf(product).Arguments.Length > 0
+        ? ""
+        : string.Join(" + ", GrantsOf(product).Select(ProductFace.InWords).Select(item => LocalizationManager.Localize(item.Text, item.Arguments)));
 
     private static string[] Of(params string[] names) => [.. names.Select(name => Family + name)];
 }
@@ -56,4 +63,12 @@ internal sealed record ProductFace(string Art, string Text, params object[] Argu
     public static ProductFace Of(InventoryGrantItem item) => item.Item == NumoraInventory.Coins.Value
         ? new($"coins-{1 + CoinSteps.Count(step => item.Quantity >= step)}", "{0} Coins", item.Quantity)
         : new(item.Item == NumoraInventory.HintPowerUp.Value ? "item-hint" : "item-pick-hint", "x{0}", item.Quantity);
+
+    /// <summary>For where no picture says what the number counts.</summary>
+    public static ProductFace InWords(InventoryGrantItem item) => Of(item) switch
+    {
+        { Text: "x{0}", Art: "item-hint" } face => face with { Text = "{0} hints" },
+        { Text: "x{0}" } face => face with { Text = "{0} pick hints" },
+        var face => face,
+    };
 }

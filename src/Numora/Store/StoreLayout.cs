@@ -23,22 +23,30 @@ internal static class StoreLayout
     private const float HintsX = 289;
     private const float PickHintsX = 465;
 
+    /// <summary>In a wide window.</summary>
+    private const float WideListTop = 146;
+    private const float WideBack = 52;
+    private const float WideCoins = 125;
+    private const float WideHints = -251;
+    private const float WidePickHints = -75;
+
     public static ITemplate Template => ScreenTemplate.Of<StorePopup>((store, background, content) =>
     {
         AddList(store, content, Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true));
-        var back = Buttons.Square(content, "back", BackX, Bar, 112);
+        var back = Buttons.Square(content, "back", BackX, Bar, 112)
+            .Wide((rect, frame) => rect.Top(WideBack - frame / 2, TopBarLayout.WideRow, TopBarLayout.WideSquare, TopBarLayout.WideSquare));
         back.DoOnClick += store.OnCloseClicked;
         store.BackButton = back.Node;
-        store.CoinPill = TopBarLayout.Coins(content, CoinsX, Bar, plus: false).Node;
+        store.CoinPill = TopBarLayout.Coins(content, CoinsX, Bar, plus: false).WideLeft(WideCoins, TopBarLayout.WideRow).Node;
         store.CoinPlaceInPopup = CoinsXInPopup;
-        AddOwned(content, NumoraInventory.HintPowerUp, "item-hint", HintsX);
-        AddOwned(content, NumoraInventory.PickHintPowerUp, "item-pick-hint", PickHintsX);
+        AddOwned(content, NumoraInventory.HintPowerUp, "item-hint", HintsX, WideHints);
+        AddOwned(content, NumoraInventory.PickHintPowerUp, "item-pick-hint", PickHintsX, WidePickHints);
     });
 
     private static void AddList(StorePopup store, Node content, Backdrop landscape)
     {
         var view = new Node("List", content);
-        view.Rect.Fill(top: ListTop);
+        view.Rect.Fill(top: ListTop).Wide((rect, _) => rect.Fill(top: WideListTop));
         store.PanelContainer = new Node("Offers", view);
         store.PanelContainer.Rect.TopStrip(0, 1);
         LandscapeEdge.Make(view.Add<ScrollView>(scroll => scroll.Content = store.PanelContainer), landscape);
@@ -46,10 +54,12 @@ internal static class StoreLayout
         store.StoreConfig = StoreList.Make(store);
     }
 
-    private static void AddOwned(Node content, InventoryItemEnum item, string art, float x)
+    private static void AddOwned(Node content, InventoryItemEnum item, string art, float x, float wideX)
     {
         var (picture, count) = Offers.Owned(content, art, x, Bar);
-        picture.Node.Parent!.Add(new ItemInventoryElement(item)
+        var pill = picture.Node.Parent!;
+        pill.Rect.WideRight(wideX, TopBarLayout.WideRow);
+        pill.Add(new ItemInventoryElement(item)
         {
             CountText = count,
             FeedbackPlayer = count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.CountUp }),

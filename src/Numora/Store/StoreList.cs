@@ -8,21 +8,21 @@ internal static class StoreList
 {
     public static StoreConfig Make(StorePopup store) => new(
     [
-        Heading("Special offer"),
+        Heading(StoreSection.SpecialOffer, "Special offer"),
         new OneTimeOfferCardConfig(Pack(Products.SpecialPack), Pack(Products.PremiumPack)),
-        Heading("No ads"),
+        Heading(StoreSection.NoAds, "No ads"),
         new NoAdsStoreConfig([.. Products.NoAds.Skip(1).Select(product => new StoreRowConfig(NoAdsRow.Template(product), product))]),
-        Heading("Free"),
+        Heading(StoreSection.Free, "Free"),
         new StoreRowConfig(VideoRow.Template),
-        new StoreHeaderConfig(Headings.WithCountdown("Daily deal", () => DailyRotatingOfferCardConfig.SecondsLeft, store.Refresh)),
+        new SectionConfig(StoreSection.DailyDeal, Headings.WithCountdown("Daily deal", () => DailyRotatingOfferCardConfig.SecondsLeft, store.Refresh)),
         new DailyRotatingOfferCardConfig([.. Products.Deals.Select(deal => new StoreRowConfig(DealRow.Template(deal), deal.Product))]),
-        Heading("Coins"),
+        Heading(StoreSection.Coins, "Coins"),
         .. Products.Coins.Select(product => new StoreRowConfig(AmountCard.Coins(product), product)),
-        Heading("Power-ups"),
+        Heading(StoreSection.PowerUps, "Power-ups"),
         .. Products.Helpers.Select(product => new StoreRowConfig(AmountCard.Helpers(product), product)),
     ]);
 
-    private static StoreHeaderConfig Heading(string text) => new(Headings.Plain(text));
+    private static SectionConfig Heading(StoreSection section, string text) => new(section, Headings.Plain(text));
 
     private static VanishIfPurchasedConfig Pack(string product) => new(new StoreRowConfig(PackRow.Template(product), product));
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Footer;
@@ -32,12 +33,13 @@ internal static class StoreShelf
         }
 
         shelf.Rect.TopStrip(-shelf.Rect.AnchoredPosition.Y, top + line + roomBelow);
+        new WideShelf(rows).Arrange(shelf);
     }
 
     private static void Place(Node row, Vector2 place)
     {
         var isNew = row.Rect.AnchoredPosition == Vector2.Zero;
-        if (isNew)
+        if (isNew || GameHost.Require().Stage.IsWide)
             row.Rect.AnchoredPosition = place;
         else if (row.Rect.AnchoredPosition != place)
             Tween.Anchored(row.Rect, place, SlideSeconds);

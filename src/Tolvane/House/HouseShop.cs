@@ -66,6 +66,8 @@ public sealed class HouseShop : IPurchasingService
         var product = Find(productId)!;
         if (_isAsking)
             Refuse(product, PurchaseFailureReason.ExistingPurchasePending);
+        else if (_ledger.FindOwned(product) is { State: OrderState.Open })
+            Refuse(product, PurchaseFailureReason.ExistingPurchasePending);
         else if (_ledger.FindOwned(product) is { } owned)
             Refuse(product, PurchaseFailureReason.DuplicateTransaction, owned.TransactionId);
         else

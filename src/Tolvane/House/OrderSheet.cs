@@ -1,19 +1,12 @@
-using Engine.Motion;
-using Engine.Scene;
 using Tolvane.Economy.Purchasing;
 using Tolvane.Screens;
 
 namespace Tolvane.House;
 
 /// <summary>Shows what the practice shop is about to sell, and asks whether the player wants it.</summary>
-public sealed class OrderSheet : FadingPopup
+public sealed class OrderSheet : SheetPopup
 {
-    private const float SecondsDown = 0.2f;
-
     private readonly TaskCompletionSource<ShopAnswer> _answer = new();
-
-    /// <summary>Rises from the lower edge, and goes down there.</summary>
-    public Node Sheet { get; set; } = null!;
 
     /// <summary>Writes the product on the sheet.</summary>
     public Action<StoreProduct> Fill { get; set; } = null!;
@@ -47,12 +40,6 @@ public sealed class OrderSheet : FadingPopup
     {
         Close();
         return true;
-    }
-
-    public override void OutroAnimation(Action? callback, ScreenAnimationType animationType)
-    {
-        Tween.AnchoredY(Sheet.Rect, -Sheet.Rect.Height / 2, SecondsDown);
-        base.OutroAnimation(callback, animationType);
     }
 }
 

@@ -25,4 +25,4 @@ public class StoreRowConfig(ITemplate behaviour, string platformProductId = "") 
 }
 
 /// <summary>Stands over the rows after it; where all of them stay away, so does the heading.</summary>
-public sealed class StoreHeaderConfig(ITemplate behaviour) : StoreRowConfig(behaviour);
+public class StoreHeaderConfig(ITemplate behaviour) : StoreRowConfig(behaviour);

@@ -77,6 +77,21 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void A_game_without_ads_that_is_still_to_be_paid_is_not_given_when_ordered_again()
+    {
+        Start(ShopAnswer.PayLater);
+        for (var order = 0; order < 2; order++)
+        {
+            Assert.False(_run.Game.Wait(_store.BuyProductID(NoAds)));
+            Settle();
+            Assert.Equal((0, 0, false), Owned);
+        }
+
+        StartAgain();
+        Assert.Equal((0, 5, true), Owned);
+    }
+
+    [Fact]
     public void A_game_without_ads_comes_back_to_a_new_installation()
     {
         Start();

@@ -22,6 +22,7 @@ internal static class TopBarLayout
     /// <summary>In a wide window, from the frame's edges.</summary>
     public const float WideRow = 84;
     public const float WideCorner = -52;
+    public const float WideSquare = 104;
     public const float WideCoins = 158;
     private const float WideNoAds = 388;
     private const float WideEye = -414;

@@ -10,6 +10,7 @@ namespace Numora.Store.Rows;
 internal static class AmountCard
 {
     private const float Height = 396;
+    private const float NameHeight = 66;
     private const float ThreeAcross = 344;
     private const float TwoAcross = 528;
 
@@ -32,9 +33,11 @@ internal static class AmountCard
     {
         var face = ProductFace.Of(Products.GrantsOf(product)[0]);
         var card = StoreCards.MakeCard(product, width, Height);
-        Surfaces.Art(card, art ?? face.Art, 0, 110, 168);
-        Texts.Centred(card, "", Lettering.Label(48), 0, 218, width - 40).Write(face);
-        var button = Buttons.Primary(card, "", 0, 304, 280, 100);
+        Surfaces.Art(card, art ?? face.Art, 0, 110, 168).Wide(0, 104, 160, 160);
+        var name = Texts.Centred(card, "", Lettering.Label(48), 0, 0, 0);
+        name.Node.Rect.TopStrip(218 - NameHeight / 2, NameHeight, 20).Wide((rect, _) => rect.TopStrip(208 - NameHeight / 2, NameHeight, 20));
+        name.Write(face);
+        var button = Buttons.Primary(card, "", 0, 304, 280, 100).Wide(0, 292);
         button.Label().FontSize = 50;
         offer = StoreCards.Sell(card, product, button);
         return card;

@@ -14,6 +14,12 @@ internal static class Headings
     private const float Height = 106;
     private const float Middle = 60;
     private const float Inset = 14;
+    private const float TextWidth = 700;
+    private const float WideMiddle = 38;
+    private const float WideChip = 62;
+
+    /// <summary>The time stands beside it on a narrow section.</summary>
+    private const float WideTextWidth = 430;
 
     public static ITemplate Plain(string text) => new Template<StoreConfigBehaviour>(() => Build(text).Add<StoreConfigBehaviour>());
 
@@ -26,6 +32,7 @@ internal static class Headings
         chip.Rect.AnchorMin = chip.Rect.AnchorMax = new(1, 1);
         chip.Rect.Pivot = new(1, 0.5f);
         chip.Rect.AnchoredPosition = new(0, -Middle);
+        chip.Rect.Wide((rect, _) => (rect.SizeDelta, rect.AnchoredPosition) = (rect.SizeDelta with { Y = WideChip }, new(0, -WideMiddle)));
         Plates.Keep(Surfaces.Art(chip, "clock", 0, 37, 40, Theme.Style.Colour.Porcelain).Node, 40);
         var left = Texts.Centred(chip, "", Lettering.Count(36), 0, 37, 0).Raw();
         heading.Add(new HeadingCountdown { Text = left, GetSeconds = getSeconds, OnEnded = onEnded });
@@ -35,7 +42,8 @@ internal static class Headings
     private static Node Build(string text)
     {
         var heading = StoreCards.Make(text, Theme.Style.Canvas.ContentWidth, Height);
-        Texts.FromLeft(heading, text, Lettering.Scene(50), Inset, Middle, 700);
+        Texts.FromLeft(heading, text, Lettering.Scene(50), Inset, Middle, TextWidth)
+            .Wide((rect, _) => rect.Place(new(0, 1), new(Inset + WideTextWidth / 2, -WideMiddle), new(WideTextWidth, rect.SizeDelta.Y)));
         return heading;
     }
 }

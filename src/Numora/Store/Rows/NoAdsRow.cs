@@ -13,10 +13,11 @@ internal static class NoAdsRow
 
     public static ITemplate Template(string product) => new Template<StoreOfferCardBehaviour>(() =>
     {
-        var card = StoreCards.MakeWide(product, 180, Middle, "hammock", 200);
-        Texts.FromLeft(card, "Go ad-free and grab", Lettering.Text(40, Theme.Style.Colour.InkSoft), StoreCards.TextLeft, 55, 490);
-        Texts.FromLeft(card, NoAdsGift.Of(product).Text, Lettering.Label(44), StoreCards.TextLeft, 109, 490);
+        var card = StoreCards.MakeLong(product, 180);
+        var content = StoreCards.FillLong(card, Middle, "hammock", 200);
+        Texts.FromLeft(content, "Go ad-free and grab", Lettering.Text(40, Theme.Style.Colour.InkSoft), StoreCards.TextLeft, 55, 490);
+        Texts.FromLeft(content, NoAdsGift.Of(product).Text, Lettering.Label(44), StoreCards.TextLeft, 109, 490);
         Offers.Tag(card, "{0}% off", ButtonKind.Coral).SetText("{0}% off", (int)NoAdsGift.Discount);
-        return StoreCards.Sell(card, product, StoreCards.AddButton(card, ButtonKind.Jade, "", Middle));
+        return StoreCards.Sell(card, product, StoreCards.AddButton(content, ButtonKind.Jade, "", Middle));
     });
 }

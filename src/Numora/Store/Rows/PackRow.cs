@@ -16,6 +16,8 @@ internal static class PackRow
     private const float ItemsX = -4;
     private const float ItemStep = 190;
     private const float PriceY = 362;
+    private const float WideWindowHeight = 400;
+    private const float WidePriceY = 340;
 
     public static ITemplate Template(string product) => new Template<StoreOfferCardBehaviour>(() =>
     {
@@ -25,17 +27,19 @@ internal static class PackRow
         var pack = Pack.Of(product);
         var window = Frames.Window(
             card, pack.Place, 0, Frame + WindowHeight / 2, width - 2 * Frame, WindowHeight, radius: 40, Pack.Lower);
-        Surfaces.Part(window, Pack.Shadow, ArtX, 386, 310, 36);
-        Surfaces.Art(window, pack.Art, ArtX, 224, 344);
+        window.Rect.Wide((rect, _) => rect.TopStrip(Frame, WideWindowHeight, Frame));
+        Surfaces.Part(window, Pack.Shadow, ArtX, 386, 310, 36).Wide(ArtX, 366);
+        Surfaces.Art(window, pack.Art, ArtX, 224, 344).Wide(ArtX, 204);
         Offers.Seal(card, -436, 100, pack.Discount, size: 160);
-        Texts.Centred(card, pack.Title, Lettering.Scene(72), 186, 80, 660);
+        Texts.Centred(card, pack.Title, Lettering.Scene(72), 186, 80, 660).Wide(186, 68);
         foreach (var (index, item) in Products.GrantsOf(product).Index())
             AddItem(card, item, pack, ItemsX + index * ItemStep);
 
         var old = Plates.Make(card, Parts.Chip, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, PriceY, 78, padding: 22).Raw();
+        old.Node.Parent!.Rect.Wide(0, WidePriceY);
         old.Strike(onDark: true);
         StoreCards.ShowOldPrice(old, product, pack.Discount);
-        var button = Buttons.Primary(card, "", 295, PriceY, 372, 124);
+        var button = Buttons.Primary(card, "", 295, PriceY, 372, 124).Wide(295, WidePriceY);
         button.Label().FontSize = 62;
         return StoreCards.Sell(card, product, button);
     });
@@ -43,8 +47,9 @@ internal static class PackRow
     private static void AddItem(Node card, InventoryGrantItem item, Pack pack, float x)
     {
         var face = pack.FaceOf(item);
-        Surfaces.Art(card, face.Art, x, 180, 120);
+        Surfaces.Art(card, face.Art, x, 180, 120).Wide(x, 176, 104, 104);
         var amount = Plates.Make(card, new Look.Painters.FlatPart(Theme.Style.Colour.PlumDeep), "", Lettering.Count(44), x, 256, 58, padding: 22);
+        amount.Node.Parent!.Rect.Wide(x, 242);
         if (face.Text == "x{0}")
             amount.Write(face);
         else

@@ -39,19 +39,30 @@ internal static class StoreCards
         return card;
     }
 
-    /// <summary>A card over the whole width, with its picture at the left.</summary>
-    /// <param name="middle">Of everything in it, from its upper edge.</param>
-    public static Node MakeWide(string name, float height, float middle, string art, float size)
+    /// <summary>A card over the whole width.</summary>
+    public static Node MakeLong(string name, float height) => MakeCard(name, Width, height);
+
+    /// <summary>What lies on a long card, in its middle however high that is, with a picture at the left.</summary>
+    /// <param name="middle">Of everything in it, from the card's upper edge.</param>
+    public static Node FillLong(Node card, float middle, string art, float size)
     {
-        var card = MakeCard(name, Width, height);
-        Surfaces.Art(card, art, PictureMiddle - Width / 2, middle, size);
-        return card;
+        var content = new Node("Content", card);
+        (content.Rect.AnchorMin, content.Rect.AnchorMax) = (new(0, 0.5f), new(1, 0.5f));
+        content.Rect.SizeDelta = new(0, card.Rect.Height);
+        HangLeft(Surfaces.Art(content, art, 0, middle, size).Node, PictureMiddle);
+        return content;
     }
 
-    /// <summary>The button at the right of a wide card.</summary>
+    /// <summary>Keeps a part where it is from the left edge, however wide the card is.</summary>
+    /// <param name="middle">Of the part.</param>
+    public static void HangLeft(Node part, float middle) =>
+        part.Rect.Place(new(0, 1), part.Rect.AnchoredPosition with { X = middle }, part.Rect.SizeDelta);
+
+    /// <summary>The button at the right of a long card.</summary>
     public static VelkoButton AddButton(Node card, ButtonKind kind, string text, float middle, string? icon = null)
     {
-        var button = Buttons.Raised(card, kind, text, Width / 2 - ButtonMargin - ButtonWidth / 2, middle, ButtonWidth, ButtonHeight, icon);
+        var button = Buttons.Raised(card, kind, text, 0, middle, ButtonWidth, ButtonHeight, icon);
+        button.Node.Rect.Place(new(1, 1), new(-ButtonMargin - ButtonWidth / 2, -middle), new(ButtonWidth, ButtonHeight));
         button.Label().FontSize = 52;
         if (button.Face().Content.Get<HorizontalGroup>() is { } line)
             (line.Padding, line.Spacing) = (new Margins(16, 0), 8);

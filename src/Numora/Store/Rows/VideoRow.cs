@@ -19,20 +19,25 @@ internal static class VideoRow
     public static ITemplate Template => new Template<QivStoreW2EBehaviour>(() =>
     {
         var reward = DependencyProvider.Get<EconomyManager>().Settings.StoreVideoReward;
-        var card = StoreCards.MakeWide("Free", 160, Middle, "coins-1", 116);
-        Texts.FromLeft(card, "", Lettering.Label(48), StoreCards.TextLeft, 50, 490).Write(ProductFace.Of(reward));
-        var button = StoreCards.AddButton(card, ButtonKind.Honey, "Free", Middle, icon: "video");
+        var card = StoreCards.MakeLong("Free", 160);
+        var content = StoreCards.FillLong(card, Middle, "coins-1", 116);
+        Texts.FromLeft(content, "", Lettering.Label(48), StoreCards.TextLeft, 50, 490).Write(ProductFace.Of(reward));
+        var button = StoreCards.AddButton(content, ButtonKind.Honey, "Free", Middle, icon: "video");
         var row = new QivStoreW2EBehaviour { Reward = reward, Button = button.Face(), };
         for (var i = 0; i < row.Total; i++)
-            row.Marks.Add(AddMark(card, StoreCards.TextLeft + i * MarkStep));
+            row.Marks.Add(AddMark(content, StoreCards.TextLeft + i * MarkStep));
         row.RemainingW2ECount = Texts.FromLeft(
-            card, "", Lettering.Text(38, Theme.Style.Colour.InkSoft), StoreCards.TextLeft + row.Total * MarkStep + 20, MarksY, 300);
+            content, "", Lettering.Text(38, Theme.Style.Colour.InkSoft), StoreCards.TextLeft + row.Total * MarkStep + 20, MarksY, 300);
         button.DoOnClick += row.OnButtonClicked;
         return card.Add(row);
     });
 
     public static FlatPart Mark(bool isLeft) => new(isLeft ? Theme.Style.Colour.Honey : Theme.Style.Tint.TrackOnLight, 8);
 
-    private static PartView AddMark(Node card, float left) =>
-        Surfaces.Part(card, Mark(true), left + MarkWidth / 2 - Theme.Style.Canvas.ContentWidth / 2, MarksY, MarkWidth, 22);
+    private static PartView AddMark(Node content, float left)
+    {
+        var mark = Surfaces.Part(content, Mark(true), 0, MarksY, MarkWidth, 22);
+        StoreCards.HangLeft(mark.Node, left + MarkWidth / 2);
+        return mark;
+    }
 }

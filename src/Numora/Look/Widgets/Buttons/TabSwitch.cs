@@ -17,7 +17,8 @@ internal sealed class TabSwitch : Component
     private readonly List<VelkoText> _labels = [];
     private SKColor _chosenInk, _otherInk;
     private Node _plate = null!;
-    private float _tabWidth;
+    private readonly List<Node> _tabs = [];
+    private float _width, _tabWidth;
 
     /// <summary>The index of the tab that the player chose.</summary>
     public event Action<int>? Changed;
@@ -64,9 +65,17 @@ internal sealed class TabSwitch : Component
             Tween.Colour(_labels[i], i == index ? _chosenInk : _otherInk, seconds, ease);
     }
 
+    /// <summary>Gives all of it another width in a wide window.</summary>
+    public void SpreadInWide(float wide)
+    {
+        var usual = _width;
+        Node.Add(new ShapeFollower { Follow = stage => Spread(stage.IsWide ? wide : usual) });
+    }
+
     private void Build((string Art, string Text)[] tabs, Painters.Part plate, float width, float height)
     {
         Node.Name = "Tabs";
+        _width = width;
         _tabWidth = (width - 2 * Inset) / tabs.Length;
         _plate = Surfaces.Part(Node, plate, 0, height / 2, _tabWidth, height - 2 * Inset).Node;
         for (var i = 0; i < tabs.Length; i++)
@@ -74,11 +83,30 @@ internal sealed class TabSwitch : Component
         Select(0, instant: true);
     }
 
+    private void Spread(float width)
+    {
+        if (_width == width)
+            return;
+
+        _width = width;
+        _tabWidth = (width - 2 * Inset) / _tabs.Count;
+        Node.Rect.SizeDelta = Node.Rect.SizeDelta with { X = width };
+        _plate.Rect.SizeDelta = _plate.Rect.SizeDelta with { X = _tabWidth };
+        foreach (var (index, tab) in _tabs.Index())
+        {
+            tab.Rect.SizeDelta = tab.Rect.SizeDelta with { X = _tabWidth };
+            tab.Rect.AnchoredPosition = tab.Rect.AnchoredPosition with { X = Place(index) };
+        }
+
+        Select(Selected, instant: true);
+    }
+
     private void AddTab(int index, int count, string art, string text, float height)
     {
         var tab = new Node(text, Node);
         tab.Rect.Top((index - (count - 1) / 2f) * _tabWidth, (height - Foot) / 2, _tabWidth, height - 2 * Inset - Foot);
         tab.Add<HitArea>();
+        _tabs.Add(tab);
         Plates.Line(tab, 16, 14);
         if (art.Length > 0)
             Plates.Keep(Surfaces.Art(tab, art, 0, 0, PictureSize).Node, PictureSize);

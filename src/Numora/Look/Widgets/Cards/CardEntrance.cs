@@ -8,10 +8,12 @@ internal sealed class CardEntrance : Component
 {
     private const float FirstScale = 0.92f;
 
-    protected override void OnEnabled()
+    public static void Spring(Rect2D card)
     {
         var motion = Theme.Style.Motion;
-        Node.Rect.Scale = FirstScale;
-        Tween.Scale(Node.Rect, 1, motion.PopupIn, motion.Ease.Spring);
+        card.Scale = FirstScale;
+        Tween.Scale(card, 1, motion.PopupIn, motion.Ease.Spring);
     }
+
+    protected override void OnEnabled() => Spring(Node.Rect);
 }

@@ -14,7 +14,7 @@ internal static class Cards
     private const float PlaqueHeight = 124;
 
     /// <summary>The card's middle below that of its room, since its title stands on its upper edge.</summary>
-    private const float BelowMiddle = 28;
+    public const float BelowMiddle = 28;
     private const float PlaqueFoot = 10;
 
     private const float PlaqueMargin = 2 * 70;
@@ -99,14 +99,25 @@ internal static class Cards
         return card;
     }
 
-    /// <summary>A sheet that rises from the lower edge. One that can be put away has a handle.</summary>
+    /// <summary>
+    /// A sheet that rises from the lower edge. One that can be put away has a handle. In a wide window it is a card in the
+    /// middle, as all others are.
+    /// </summary>
     public static Node Sheet(Node content, float height, bool handle)
     {
         var sheet = new Node("Sheet", content);
-        sheet.Rect.Bottom(0, height / 2, Theme.Style.Canvas.Width, height);
-        Surfaces.On(sheet, Parts.Sheet, catches: true);
-        if (handle)
-            Surfaces.Part(sheet, new FlatPart(Theme.Style.Colour.Biscuit), 0, 26, 112, 12);
+        sheet.Rect.Bottom(0, height / 2, Theme.Style.Canvas.Width, height)
+            .Wide((rect, _) => rect.Centre(0, -BelowMiddle, Theme.Style.Canvas.Width, height));
+        var face = Surfaces.On(sheet, Parts.Sheet, catches: true);
+        var grip = Surfaces.Part(sheet, new FlatPart(Theme.Style.Colour.Biscuit), 0, 26, 112, 12).Node;
+        sheet.Add(new ShapeFollower
+        {
+            Follow = stage =>
+            {
+                face.Part = stage.IsWide ? Parts.Card() : Parts.Sheet;
+                grip.SetActive(handle && !stage.IsWide);
+            },
+        });
         sheet.Add<SheetEntrance>();
         return sheet;
     }

@@ -15,6 +15,8 @@ internal static class FactBoxes
     private const float RowHeight = 110;
     private const float BottomRoom = 14;
     private const float Margin = 48;
+    private const float ValueWidth = 260;
+    private const float TitleWidth = 540;
 
     /// <summary>Answers the texts of the values, in the order of the facts.</summary>
     /// <param name="top">The box's upper edge, down from that of its parent.</param>
@@ -23,9 +25,10 @@ internal static class FactBoxes
         var height = HeadHeight + facts.Length * RowHeight + BottomRoom;
         var box = Surfaces.Part(parent, Parts.FactBox, 0, top + height / 2, Width, height).Node;
         box.Name = title;
-        Surfaces.Part(box, new HillsPart(Theme.Style.Button[colour], Theme.Style.Radius.Card), 0, HeadHeight / 2, Width, HeadHeight);
-        Surfaces.Art(box, art, Margin + 52 - Width / 2, HeadHeight / 2, 104);
-        Texts.FromLeft(box, title, Lettering.Display(60, SKColors.White), Margin + 122, HeadHeight / 2, 600);
+        var head = Surfaces.On(new Node("Head", box), new HillsPart(Theme.Style.Button[colour], Theme.Style.Radius.Card));
+        head.Node.Rect.TopStrip(0, HeadHeight);
+        Surfaces.Art(box, art, 0, 0, 0).Node.Rect.Place(new(0, 1), new(Margin + 52, -HeadHeight / 2), new(104, 104));
+        Texts.FromLeft(box, title, Lettering.Display(60, SKColors.White), Margin + 122, HeadHeight / 2, TitleWidth);
         return [.. facts.Select((fact, i) => AddRow(box, fact, HeadHeight + i * RowHeight))];
     }
 
@@ -33,7 +36,9 @@ internal static class FactBoxes
     {
         if (top > HeadHeight)
             AddLine(box, top);
-        Texts.FromLeft(box, fact, Lettering.Text(46), Margin, top + RowHeight / 2, Width - 2 * Margin - 260);
+        var name = Texts.FromLeft(box, fact, Lettering.Text(46), 0, 0, 0).Node.Rect;
+        name.TopStrip(top, RowHeight);
+        (name.OffsetMin, name.OffsetMax) = (name.OffsetMin with { X = Margin }, name.OffsetMax with { X = -Margin - ValueWidth });
         return Texts.FromRight(box, "", Lettering.Count(54, Theme.Style.Colour.Ink), Margin, top + RowHeight / 2, 240).Raw();
     }
 

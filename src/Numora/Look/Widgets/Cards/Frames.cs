@@ -39,10 +39,12 @@ internal static class Frames
     {
         var node = new Node("Window", parent);
         node.Rect.Top(x, y, width, height);
-        var land = new Node("Land", Masked(node, height / 2, width, height, radius));
-        land.Rect.Top(0, height / 2 - lower, width, height + 2 * lower);
+        var picture = Node.Filling("Picture", node);
+        picture.Add<RectMask>(mask => mask.Radius = radius);
+        var land = Node.Filling("Land", picture);
+        land.Rect.Fill(top: -2 * lower);
         Backdrop.Make(land, chapter);
-        Surfaces.Part(node, new FlatPart(default, radius) { Border = new Border(Theme.Style.Colour.PlumDeep.WithAlpha(41), 6) }, 0, height / 2, width, height);
+        Surfaces.On(Node.Filling("Border", node), new FlatPart(default, radius) { Border = new Border(Theme.Style.Colour.PlumDeep.WithAlpha(41), 6) });
         return node;
     }
 

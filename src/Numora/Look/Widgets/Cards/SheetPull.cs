@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Input;
 using Engine.Motion;
 using Engine.Scene;
@@ -13,6 +14,9 @@ internal sealed class SheetPull : Component, IBeginDrag, IDrag, IEndDrag
 
     public required Action Away { get; init; }
 
+    /// <summary>In a wide window there is nothing to pull.</summary>
+    private static bool IsCard => GameHost.Require().Stage.IsWide;
+
     private float Rest => Node.Rect.Height / 2;
 
     public void OnBeginDrag(PointerEvent e)
@@ -21,11 +25,17 @@ internal sealed class SheetPull : Component, IBeginDrag, IDrag, IEndDrag
         _start = e.Position.Y;
     }
 
-    public void OnDrag(PointerEvent e) =>
-        Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { Y = Rest + Math.Min(0, e.Position.Y - _start) };
+    public void OnDrag(PointerEvent e)
+    {
+        if (!IsCard)
+            Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { Y = Rest + Math.Min(0, e.Position.Y - _start) };
+    }
 
     public void OnEndDrag(PointerEvent e)
     {
+        if (IsCard)
+            return;
+
         if (Rest - Node.Rect.AnchoredPosition.Y > Node.Rect.Height * FarEnough)
             Away();
         else
