@@ -77,6 +77,7 @@ internal static class StripLayout
             },
         });
         Buttons.On(face).DoOnClick += strip.OnTapped;
+        StripVeil.Make(plate);
         node.SetActive(false);
         return strip;
     });

@@ -6,6 +6,7 @@ using Numora.Chapters;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens.TopBars;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 
@@ -22,23 +23,37 @@ internal static class AdwallLayout
     private const float ViewMargin = 12;
     private const float IconRowHeight = 300;
 
+    /// <summary>
+    /// In a wide window this game shares the first row with the title, the pictures have the whole width, and the film stands
+    /// beside the icons below them.
+    /// </summary>
+    private const float WideTitleWidth = 600;
+    private const float WideOwnGame = 0.7f;
+    private const float WideCarouselY = 500;
+    private const float WideBodyTop = 910;
+    private const float WideBodyHeight = 420;
+    private const float WideFilmWidth = CardWidth * WideBodyHeight / FilmHeight;
+    private const float WideBeside = WideFilmWidth + 40;
+    private const float WideBackY = 1268;
+
     public static ITemplate Template => ScreenTemplate.Of<AdwallPopup>((popup, background, content) =>
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
         Cards.Dim(background, 0);
         AddTitle(popup, content);
         AddOwnGame(popup, content);
-        popup.CarouselManager = CarouselLayout.Make(content, CarouselY);
+        popup.CarouselManager = CarouselLayout.Make(content, CarouselY, WideCarouselY);
         AddBody(popup, content);
         var back = Buttons.Primary(content, "Back to game", 0, 0);
-        back.Node.Rect.Bottom(0, 192, 780, 176);
+        back.Node.Rect.Bottom(0, 192, 780, 176).Wide(WideBeside / 2, WideBackY, 780, 120);
         back.DoOnClick += popup.ClosePopup;
     });
 
     private static void AddTitle(AdwallPopup popup, Node content)
     {
         var row = new Node("Title", content);
-        row.Rect.Top(0, 108, 1000, 116);
+        row.Rect.Top(0, 108, 1000, 116)
+            .Wide((rect, frame) => rect.Top((WideTitleWidth - frame) / 2, TopBarLayout.WideRow, WideTitleWidth, 116));
         Plates.Line(row, 0, 60);
         popup.LogoImage = Surfaces.Art(row, "maker-mark", 0, 58, 116);
         Plates.Keep(popup.LogoImage.Node, 116);
@@ -48,6 +63,11 @@ internal static class AdwallLayout
     private static void AddOwnGame(AdwallPopup popup, Node content)
     {
         var card = Surfaces.Part(content, Parts.StoreCard, 0, 288, CardWidth, 160).Node;
+        card.Rect.Wide((rect, frame) =>
+        {
+            rect.AnchoredPosition = new((frame - CardWidth * WideOwnGame) / 2, -TopBarLayout.WideRow);
+            rect.Scale = WideOwnGame;
+        });
         popup.GameLogo = Surfaces.Art(card, "app-icon", -445, 74, 116);
         popup.GameName = Texts.FromLeft(card, "Numora", Lettering.Display(50), 180, 52, 640).Raw();
         Texts.FromLeft(card, "The one you are playing", Lettering.Text(38, Theme.Style.Colour.InkSoft), 180, 104, 640);
@@ -57,7 +77,8 @@ internal static class AdwallLayout
     private static void AddBody(AdwallPopup popup, Node content)
     {
         var body = new Node("Body", content);
-        body.Rect.Fill(top: BodyTop, bottom: BodyBottom);
+        body.Rect.Fill(top: BodyTop, bottom: BodyBottom)
+            .Wide((rect, frame) => rect.Top(0, WideBodyTop + WideBodyHeight / 2, frame, WideBodyHeight));
         popup.AdwallVideoContainer = MakeFilm(body);
         popup.GameIconHolder = MakeIcons(body);
         body.Add(new RoomForFilm { VideoContainer = popup.AdwallVideoContainer.Node, GameIconContainer = popup.GameIconHolder.Node });
@@ -68,6 +89,7 @@ internal static class AdwallLayout
         var place = new Node("Preview", body);
         place.Rect.Top(0, 0, CardWidth, FilmHeight);
         place.Rect.Pivot = new(0.5f, 1);
+        place.Rect.Wide((rect, frame) => rect.AnchoredPosition = new((WideFilmWidth - frame) / 2, 0));
         var card = Surfaces.Part(place, Parts.StoreCard, 0, FilmHeight / 2, CardWidth, FilmHeight, catches: true).Node;
         var room = new Node("Film", card);
         room.Rect.Top(0, 312.5f, 1040, 585);
@@ -91,7 +113,13 @@ internal static class AdwallLayout
     private static GameIconHolder MakeIcons(Node body)
     {
         var view = new Node("Icons", body);
-        view.Rect.Bottom(0, IconRowHeight / 2, CardWidth, IconRowHeight);
+        view.Rect.Bottom(0, IconRowHeight / 2, CardWidth, IconRowHeight)
+            .Wide((rect, frame) =>
+            {
+                var room = frame - WideBeside;
+                rect.Scale = Math.Min(1, room / CardWidth);
+                rect.Top(WideBeside / 2, IconRowHeight / 2 * rect.Scale, room / rect.Scale, IconRowHeight);
+            });
         var row = new Node("Row", view);
         row.Rect.Place(new(0, 0.5f), default, new(CardWidth, IconRowHeight));
         row.Rect.Pivot = new(0, 0.5f);

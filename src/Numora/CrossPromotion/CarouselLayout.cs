@@ -19,10 +19,10 @@ internal static class CarouselLayout
     private const float Beside = 440;
     private const float DotsY = 378;
 
-    public static CarouselManager Make(Node content, float y)
+    public static CarouselManager Make(Node content, float y, float wideY)
     {
         var node = new Node("Carousel", content);
-        node.Rect.TopStrip(y - CardHeight / 2, CardHeight);
+        node.Rect.TopStrip(y - CardHeight / 2, CardHeight).Wide((rect, _) => rect.TopStrip(wideY - CardHeight / 2, CardHeight));
         node.Add<HitArea>();
         node.Add(new RectMask { CoversSides = true, Padding = Beside });
         var dots = new Node("Dots", node);

@@ -10,6 +10,8 @@ internal sealed class GameIconHolder : Component
 {
     public const float Step = 351;
 
+    private int _count;
+
     public required ScrollView GameIconRow { get; init; }
 
     public required Template<AdwallGameHolder> AdwallGameHolder { get; init; }
@@ -17,7 +19,8 @@ internal sealed class GameIconHolder : Component
     public void Initialize(IReadOnlyList<string> gameIds, AdwallManager adwallManager, Action<string, string> openGame)
     {
         var row = GameIconRow.Content;
-        row.Rect.SizeDelta = row.Rect.SizeDelta with { X = Math.Max(Node.Rect.Width, gameIds.Count * Step) };
+        _count = gameIds.Count;
+        FitRow();
         for (var i = 0; i < gameIds.Count; i++)
         {
             var holder = AdwallGameHolder.Create(row);
@@ -27,4 +30,12 @@ internal sealed class GameIconHolder : Component
     }
 
     public void ScrollToLeft() => GameIconRow.Position = new(0, GameIconRow.Position.Y);
+
+    protected override void OnRectChanged() => FitRow();
+
+    private void FitRow()
+    {
+        var row = GameIconRow.Content.Rect;
+        row.SizeDelta = row.SizeDelta with { X = Math.Max(Node.Rect.Width, _count * Step) };
+    }
 }

@@ -32,7 +32,7 @@ internal static class HapticDemoScene
     {
         scene.Add<Canvas>(canvas => canvas.SortingOrder = DeveloperLayer);
         Cards.Dim(scene);
-        var card = Cards.Popup(scene, "Haptics", Top, Height, width: 1040);
+        var card = Cards.Popup(Node.Filling("Content", scene), "Haptics", Top, Height, width: 1040);
         card.Title.Raw().Text = "Haptics";
         var assets = DependencyProvider.Get<AssetProvider>();
         var motor = DependencyProvider.Get<HapticsManager>().Motor;

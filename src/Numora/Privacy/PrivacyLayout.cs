@@ -14,6 +14,8 @@ internal static class PrivacyLayout
     private const float Width = 900;
     private const float Height = 760;
     private const float Dim = 0.5f;
+    private const float WideTop = 624;
+    private const float WideHeight = 698;
     private const float LinksX = 205;
     private const float LinksWidth = 400;
 
@@ -21,13 +23,16 @@ internal static class PrivacyLayout
     {
         Cards.Dim(background, Dim);
         var card = Cards.Plain(content, Top, Height, Width);
+        // It stays where it is, below the name of the game, and has its lower edge above the notices.
+        content.Rect.Wide((_, _) => { });
+        card.Rect.Wide(0, WideTop + WideHeight / 2, Width, WideHeight);
         Cards.Plaque(card, "Your privacy", Width);
-        Surfaces.Art(card, "shield", 0, 178, 190);
-        Texts.Centred(card, "Your game is saved on this computer.", Lettering.Text(44), 0, 326, 820);
-        Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(44), 0, 384, 820);
-        Buttons.Quiet(card, "Privacy policy", -LinksX, 476, LinksWidth, size: 40).DoOnClick += popup.OnClickPrivacyPolicy;
-        Buttons.Quiet(card, "Terms of Service", LinksX, 476, LinksWidth, size: 40).DoOnClick += popup.OnClickTos;
-        var accept = Buttons.Primary(card, "Accept", 0, 630, 640, 148);
+        Surfaces.Art(card, "shield", 0, 178, 190).Wide(0, 152, 150, 150);
+        Texts.Centred(card, "Your game is saved on this computer.", Lettering.Text(44), 0, 326, 820).Wide(0, 276);
+        Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(44), 0, 384, 820).Wide(0, 334);
+        Buttons.Quiet(card, "Privacy policy", -LinksX, 476, LinksWidth, size: 40).Wide(-LinksX, 424).DoOnClick += popup.OnClickPrivacyPolicy;
+        Buttons.Quiet(card, "Terms of Service", LinksX, 476, LinksWidth, size: 40).Wide(LinksX, 424).DoOnClick += popup.OnClickTos;
+        var accept = Buttons.Primary(card, "Accept", 0, 630, 640, 148).Wide(0, 568);
         accept.DoOnClick += popup.OnAcceptClicked;
         accept.IsDefault = true;
         popup.OpenPrivacyPolicy = () => WebPage.OpenLegal(ServiceSettings.Current.PrivacyPage);

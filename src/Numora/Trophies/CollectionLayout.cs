@@ -1,8 +1,9 @@
-using Engine.Layout;
 using Engine.Scene;
+using Engine.Typography;
 using Engine.Widgets;
 using Numora.Chapters;
 using Numora.Look.Widgets;
+using Numora.Screens.TopBars;
 using Tolvane.Screens;
 
 namespace Numora.Trophies;
@@ -14,10 +15,14 @@ internal static class CollectionLayout
     private const float BackX = -484;
     private const float TabsRow = 278;
     private const float WindowTop = 352;
-    private const float FirstCard = 400;
-    private const float BetweenCards = 40;
-    private const float BelowCards = 120;
     private const float EmptyHeight = 520;
+
+    /// <summary>In a wide window title and tabs share the first row.</summary>
+    private const float WideWindowTop = 140;
+    private const float WideBack = 52;
+    private const float WideTitleLeft = 136;
+    private const float WideTabs = -450;
+    private const float WideTabsWidth = 900;
 
     public static ITemplate Template => ScreenTemplate.Of<CollectionScreen>((screen, background, content) =>
     {
@@ -29,31 +34,40 @@ internal static class CollectionLayout
             Area(content, landscape, "tab-daily", "Complete 28 daily challenges in a month to earn a trophy"),
             Area(content, landscape, "jigsaw", "Complete a picture to see it here"),
         ];
-        Buttons.Square(content, "back", BackX, FirstRow, 112).DoOnClick += screen.OnBackBtnClicked;
-        Texts.Centred(content, "Trophies", Lettering.Scene(72), 0, FirstRow, 760);
+        Buttons.Square(content, "back", BackX, FirstRow, 112)
+            .Wide((rect, frame) => rect.Top(WideBack - frame / 2, TopBarLayout.WideRow, TopBarLayout.WideSquare, TopBarLayout.WideSquare)).DoOnClick += screen.OnBackBtnClicked;
+        AddTitle(content);
         screen.Tabs = TabSwitch.OnLandscape(content, TabsRow, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw tab"));
+        screen.Tabs.Wide((rect, frame) =>
+        {
+            rect.AnchoredPosition = new(frame / 2 + WideTabs, -TopBarLayout.WideRow);
+            rect.Scale = WideTabsWidth / rect.SizeDelta.X;
+        });
     });
+
+    private static void AddTitle(Node content)
+    {
+        var title = Texts.Centred(content, "Trophies", Lettering.Scene(72), 0, FirstRow, 760).Wide((rect, frame) =>
+        {
+            var width = frame - WideTabsWidth - 2 * WideTitleLeft;
+            rect.Top(WideTitleLeft + (width - frame) / 2, TopBarLayout.WideRow, width, rect.SizeDelta.Y);
+        });
+        content.Add(new ShapeFollower { Follow = stage => title.Align = stage.IsWide ? HorizontalAlign.Left : HorizontalAlign.Centre });
+    }
 
     private static CollectionArea Area(Node content, Backdrop landscape, string art, string howToBegin)
     {
         var window = Node.Filling("Trophies", content);
-        window.Rect.Fill(top: WindowTop);
-        var sections = new Node("Sections", window);
-        sections.Rect.TopStrip(0, 0);
-        sections.Add<VerticalGroup>(group =>
-        {
-            group.Padding = new Margins(0, FirstCard - WindowTop, 0, BelowCards);
-            group.Spacing = BetweenCards;
-            group.ChildAlignment = Alignment.TopCentre;
-        });
-        sections.Add<SizeFitter>(fitter => fitter.FitWidth = false);
-        LandscapeEdge.Make(window.Add<ScrollView>(view => view.Content = sections), landscape);
-        return new CollectionArea(window, sections, Empty(sections, art, howToBegin));
+        window.Rect.Fill(top: WindowTop).Wide((rect, _) => rect.Fill(top: WideWindowTop));
+        var list = new Node("Sections", window);
+        list.Rect.TopStrip(0, 0);
+        LandscapeEdge.Make(window.Add<ScrollView>(view => view.Content = list), landscape);
+        return new CollectionArea(window, list.Add(new CardColumns(list)), Empty(list, art, howToBegin));
     }
 
     private static Node Empty(Node sections, string art, string howToBegin)
     {
-        var card = TrophyCards.Make(sections, EmptyHeight);
+        var card = Cards.Long(sections, 0, TrophyCards.Width, EmptyHeight);
         Surfaces.Art(card, art, 0, 190, 260).Alpha = 0.3f;
         Texts.Centred(card, howToBegin, Lettering.Text(44), 0, 408, 900, lines: 2).EvenLines = true;
         return card;

@@ -16,16 +16,27 @@ internal static class PictureWall
     private const float Above = 173;
     private const float PictureSize = 212;
 
-    public static void Make(Node sections, int eventIndex, string name, int pictures)
+    /// <summary>In a wide window all of them stand in one line.</summary>
+    private const float WideHeight = 375;
+    private const float WideRow = 232;
+    private const float WideStep = 204;
+    private const float WidePictureSize = 184;
+
+    public static void Make(CardColumns sections, int eventIndex, string name, int pictures)
     {
         var rows = (pictures + InRow - 1) / InRow;
-        var card = TrophyCards.Make(sections, Above + rows * Step);
+        var card = TrophyCards.Make(sections, Above + rows * Step, WideHeight);
         TrophyCards.Title(card, name);
         Plates.Make(card, new FlatPart(Theme.Style.Colour.Plum), "", Lettering.Count(36), 420, TrophyCards.TitleRow, 60, padding: 32).Raw().Text = $"{pictures}/{InEvent}";
         for (var i = 0; i < pictures; i++)
         {
             var (x, y) = ((i % InRow - (InRow - 1) / 2f) * Step, FirstRow + i / InRow * Step);
-            JigsawCollectionImage.Make(card, x, y, PictureSize).Initialize(eventIndex, i);
+            var wideX = (i - (InEvent - 1) / 2f) * WideStep;
+            JigsawCollectionImage.Make(card, x, y, PictureSize).Wide((rect, _) =>
+            {
+                rect.AnchoredPosition = new(wideX, -WideRow);
+                rect.Scale = WidePictureSize / PictureSize;
+            }).Initialize(eventIndex, i);
         }
     }
 }

@@ -31,7 +31,7 @@ internal static class Shelves
         Shadow = Parts.Cast(Theme.Style.Shadow.Pressed),
     };
 
-    public static void Make(Node sections, int year, IReadOnlyList<Trophy> trophies)
+    public static void Make(CardColumns sections, int year, IReadOnlyList<Trophy> trophies)
     {
         var shelves = Math.Max(1, (trophies.Count + OnShelf - 1) / OnShelf);
         var card = TrophyCards.Make(sections, Above + shelves * ShelfHeight);

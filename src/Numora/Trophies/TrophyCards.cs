@@ -12,7 +12,12 @@ internal static class TrophyCards
     private const float TitleLeft = 57;
     private const float TitleWidth = 760;
 
-    public static Node Make(Node sections, float height) => Cards.Long(sections, 0, Width, height);
+    public static Node Make(CardColumns sections, float height, float? wideHeight = null)
+    {
+        var card = Cards.Long(sections.Node, 0, Width, height);
+        sections.Add(card, height, wideHeight ?? height);
+        return card;
+    }
 
     public static VelkoText Title(Node card, string text) => Texts.FromLeft(card, text, Lettering.Display(56), TitleLeft, TitleRow, TitleWidth);
 }

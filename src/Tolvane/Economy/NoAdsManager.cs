@@ -24,6 +24,10 @@ public sealed class NoAdsManager : BaseManager
 
     public bool IsAdsFree => _adsFreeDataManager.IsAdsFree;
 
+    /// <summary>The player is not free of ads, and can change that.</summary>
+    public bool IsForSale => !IsAdsFree
+        && DependencyProvider.TryGetInstance<StoreManager>()?.InitializedProducts.ContainsKey(GetDefaultNoAdsPackageId()) == true;
+
     private SignalBus Bus => Needed<SignalBus>();
 
     /// <summary>"Remove ads" at the banner, once there is one.</summary>
@@ -62,7 +66,7 @@ public sealed class NoAdsManager : BaseManager
     public void ShowOrHideBannerButton()
     {
         if (BannerButton.Alive())
-            BannerButton.SetActive(!IsAdsFree && _adsManager?.CanShowBannerAd() == true);
+            BannerButton.SetActive(IsForSale && _adsManager?.CanShowBannerAd() == true);
     }
 
     public override void Dispose()

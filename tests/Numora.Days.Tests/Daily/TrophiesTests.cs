@@ -43,6 +43,6 @@ public sealed class TrophiesTests : RunningGame
         var screen = (CollectionScreen)ScreenManager.GetPopupIfOpen(typeof(CollectionScreen))!;
         Game.Tap(new[] { "Tabs/Duels", "Tabs/Daily", "Tabs/Jigsaw tab" }[tab]);
         Settle();
-        return [.. screen.Areas[tab].Sections.GetAllInChildren<TextLabel>().Select(label => label.Text)];
+        return [.. screen.Areas[tab].Sections.Node.GetAllInChildren<TextLabel>().Select(label => label.Text)];
     }
 }

@@ -124,7 +124,8 @@ internal sealed class GameBoardW2ECoinButton : Component
     private static void Grant()
     {
         var coins = new InventoryGrantItem(GameBoardW2ECoinManager.RewardCount, NumoraInventory.Coins);
-        GrantPopups.Open(new GenericGrantPopupData(coins, 0) { TrackG = GameTrackingConstants.TRACK_GAMEBOARD_W2E_COIN });
+        // The popup begins with what the player has, less this.
         DependencyProvider.Get<InventoryManager>().AddToInventory(coins, GameTrackingConstants.TRACK_GAMEBOARD_W2E_COIN);
+        GrantPopups.Open(new GenericGrantPopupData(coins, 0) { TrackG = GameTrackingConstants.TRACK_GAMEBOARD_W2E_COIN });
     }
 }

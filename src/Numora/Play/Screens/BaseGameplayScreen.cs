@@ -23,7 +23,7 @@ namespace Numora.Play.Screens;
 /// Hosts one level: builds its board, serves what stands around it, and starts what follows when it is solved. Each kind
 /// of play says which level it is and what it is worth.
 /// </summary>
-internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen, INoticeRoom
+internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen, INoticeRoom, IDarkScene
 {
     /// <summary>A notice stands on the edge of the tray.</summary>
     private const float NoticeRise = 62;
@@ -61,6 +61,9 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     public HintLogic HintLogic { get; private set; } = null!;
 
     public PickHintLogic PickHintLogic { get; private set; } = null!;
+
+    /// <summary>While the player chooses a cell to be filled.</summary>
+    public bool IsDark => PickHintPowerUp is { IsChoosing: true };
 
     /// <summary>Between board and tray, where no number stands.</summary>
     public float NoticeMiddle

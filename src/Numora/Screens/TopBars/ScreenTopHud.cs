@@ -3,6 +3,7 @@ using Engine.Motion;
 using Numora.Constants;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Economy;
 using Tolvane.UI.Buttons;
 
 namespace Numora.Screens.TopBars;
@@ -85,7 +86,8 @@ internal sealed class ScreenTopHud : BaseTopHud
     private void DoOnAdsFreePurchased(OnAdsFreePurchased signal) => ShowNoAdsButton();
 
     private void ShowNoAdsButton() =>
-        NoAdsButton?.Node.SetActive(!DependencyProvider.Get<AdsManager>().IsAdsFreeUser());
+        NoAdsButton?.Node.SetActive(
+            !DependencyProvider.Get<AdsManager>().IsAdsFreeUser() && DependencyProvider.Get<NoAdsManager>().IsForSale);
 
     private void ShowContent(bool shown, float seconds = FadeSeconds)
     {

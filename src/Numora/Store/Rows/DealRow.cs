@@ -90,9 +90,7 @@ internal static class DealRow
 
     private static void PlaceButton(Rect2D rect, bool isRow)
     {
-        if (isRow)
-            rect.AnchoredPosition = rect.AnchoredPosition with { Y = -RowMiddle };
-        else
+        if (!isRow)
             rect.Place(new(1, 1), new(-CardButtonMargin - CardButtonWidth / 2, -CardLowerLine), new(CardButtonWidth, 100));
     }
 }

@@ -18,6 +18,6 @@ internal static class NoAdsRow
         Texts.FromLeft(content, "Go ad-free and grab", Lettering.Text(40, Theme.Style.Colour.InkSoft), StoreCards.TextLeft, 55, 490);
         Texts.FromLeft(content, NoAdsGift.Of(product).Text, Lettering.Label(44), StoreCards.TextLeft, 109, 490);
         Offers.Tag(card, "{0}% off", ButtonKind.Coral).SetText("{0}% off", (int)NoAdsGift.Discount);
-        return StoreCards.Sell(card, product, StoreCards.AddButton(content, ButtonKind.Jade, "", Middle));
+        return StoreCards.Sell(card, product, StoreCards.AddButton(card, ButtonKind.Jade, "", Middle));
     });
 }

@@ -62,7 +62,7 @@ internal static class StoreCards
     public static VelkoButton AddButton(Node card, ButtonKind kind, string text, float middle, string? icon = null)
     {
         var button = Buttons.Raised(card, kind, text, 0, middle, ButtonWidth, ButtonHeight, icon);
-        button.Node.Rect.Place(new(1, 1), new(-ButtonMargin - ButtonWidth / 2, -middle), new(ButtonWidth, ButtonHeight));
+        button.Node.Rect.Place(new(1, 0.5f), new(-ButtonMargin - ButtonWidth / 2, card.Rect.Height / 2 - middle), new(ButtonWidth, ButtonHeight));
         button.Label().FontSize = 52;
         if (button.Face().Content.Get<HorizontalGroup>() is { } line)
             (line.Padding, line.Spacing) = (new Margins(16, 0), 8);

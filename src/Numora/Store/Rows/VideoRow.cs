@@ -22,7 +22,7 @@ internal static class VideoRow
         var card = StoreCards.MakeLong("Free", 160);
         var content = StoreCards.FillLong(card, Middle, "coins-1", 116);
         Texts.FromLeft(content, "", Lettering.Label(48), StoreCards.TextLeft, 50, 490).Write(ProductFace.Of(reward));
-        var button = StoreCards.AddButton(content, ButtonKind.Honey, "Free", Middle, icon: "video");
+        var button = StoreCards.AddButton(card, ButtonKind.Honey, "Free", Middle, icon: "video");
         var row = new QivStoreW2EBehaviour { Reward = reward, Button = button.Face(), };
         for (var i = 0; i < row.Total; i++)
             row.Marks.Add(AddMark(content, StoreCards.TextLeft + i * MarkStep));
