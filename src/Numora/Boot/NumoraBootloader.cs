@@ -27,7 +27,7 @@ internal sealed class NumoraBootloader(SplashScreen splash) : Bootloader
         if (ScreenManager.GetTopScreen() is HomeScreen)
             splash.Hide(HomeLayout.WordmarkY, HomeLayout.WordmarkWidth);
         else
-            splash.Hide(FtueGameplayLayout.WordmarkY, FtueGameplayLayout.WordmarkWidth);
+            splash.Hide(FtueGameplayLayout.WordmarkY, FtueGameplayLayout.WordmarkWidth, FtueGameplayLayout.WideWordmark);
         base.HideSplashAndLoadingScreen(source);
         Rehearsal.Begin();
     }

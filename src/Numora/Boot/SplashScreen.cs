@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Motion;
@@ -63,11 +64,12 @@ internal sealed class SplashScreen : Component
     }
 
     /// <summary>
-    /// The name of the game goes where the first screen has it, so that it is never seen twice. In a wide window it is there.
+    /// The name of the game goes where the first screen has it, so that it is never seen twice.
     /// </summary>
     /// <param name="y">Of its middle there.</param>
     /// <param name="width">It has there.</param>
-    public void Hide(float y, float width)
+    /// <param name="wide">Its middle in a wide window; there it has the place of the home screen otherwise.</param>
+    public void Hide(float y, float width, Vector2? wide = null)
     {
         var ease = Theme.Style.Motion.Ease.InOut;
         Tween.Alpha(_progress.Add<CanvasGroup>(), 0, GlideSeconds);
@@ -75,6 +77,12 @@ internal sealed class SplashScreen : Component
         {
             Tween.AnchoredY(_wordmark.Rect, -y, GlideSeconds, ease);
             Tween.Scale(_wordmark.Rect, width / WordmarkWidth, GlideSeconds, ease);
+        }
+        else if (wide is { } place)
+        {
+            var way = new Vector2(place.X, HomeLayout.WideWordmarkY - place.Y);
+            Tween.Anchored(_wordmark.Rect, _wordmark.Rect.AnchoredPosition + way, GlideSeconds, ease);
+            Tween.Scale(_wordmark.Rect, width / HomeLayout.WideWordmarkWidth, GlideSeconds, ease);
         }
 
         Tween.To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds, delay: GlideSeconds - 0.1f)

@@ -15,6 +15,7 @@ namespace Numora.Tutorial;
 internal static class FtueKitLayout
 {
     private const float SpeechMiddle = 1000;
+    private const float WideSpeechMiddle = 720;
     private const float SpeechHeight = 256;
     private const float TapLineUp = 356;
     private const float SkipDown = 108;
@@ -24,6 +25,7 @@ internal static class FtueKitLayout
         screen.Bg = Cards.Dim(background).Node;
         screen.TapToContinueButton = TapAnywhere.Make(content, "Tap", screen.ButtonClicked);
         var speech = Cards.Speech(content, SpeechMiddle, SpeechHeight);
+        speech.Rect.Wide(0, WideSpeechMiddle);
         var text = Texts.Centred(speech, "", Lettering.Text(56), 0, SpeechHeight / 2 - 6, Cards.Width - 120, lines: 2);
         screen.InfoPanel = speech.Add(new TextPanel { TextComp = text, PanelRt = speech.Rect });
         screen.InfoPanelAnim = speech.Add(new FadingAnim

@@ -45,7 +45,7 @@ internal sealed class FtueTouchZone : Component, IPointerDown, IDrag, IPointerUp
     {
         var node = new Node("TouchZone", overlay);
         node.Rect.Centre(0, 0, Size, Size);
-        node.Rect.Position = target.Rect.Position;
+        OnBoard.Keep(node, target);
         node.Add<HitArea>(area => area.HitPadding = Around);
         return node.Add<FtueTouchZone>();
     }

@@ -30,7 +30,9 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     /// Opens the first popup of the location that may be shown and waits until it has closed. Answers the last popup
     /// that opened, or null.
     /// </summary>
-    public async Task<OpenedScreenData<ZumScreen>?> ShowAutoPopup(PopupLocation location)
+    /// <param name="location">The point of the game.</param>
+    /// <param name="isFree">What a popup must not cover has ended. Only a popup waits for it.</param>
+    public async Task<OpenedScreenData<ZumScreen>?> ShowAutoPopup(PopupLocation location, Task? isFree = null)
     {
         if (HasFailed)
             return null;
@@ -51,6 +53,8 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
             if (!MeetsRequirements(candidate) || !IsWithinLimits(candidate, location))
                 continue;
 
+            if (isFree != null)
+                await isFree;
             shown++;
             opened = await Open(candidate, location);
             if (opened?.ScreenCloseCompletionSource is { } closed)

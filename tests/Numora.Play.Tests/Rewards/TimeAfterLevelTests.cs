@@ -9,14 +9,17 @@ using Tolvane.Screens;
 
 namespace Numora.Tests.Rewards;
 
-/// <summary>How long the player waits between two boards. What the game asks in between is answered at once.</summary>
+/// <summary>
+/// How long the player waits between two boards. What the game asks in between is answered at once, but comes only when the
+/// word after the level has gone.
+/// </summary>
 public sealed class TimeAfterLevelTests : LevelRun
 {
     private static bool IsOver => ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { BaseLevelCompleteAnimController.HasEnded: true };
 
     [Theory]
     [InlineData(1, false, 6)]
-    [InlineData(40, false, 6)]
+    [InlineData(40, false, 6.7)]
     [InlineData(40, true, 10)]
     public void The_way_on_is_open_after_a_few_seconds(int level, bool endsChapter, double longest)
     {

@@ -41,6 +41,7 @@ internal sealed partial record BoardLayout
     {
         if (room.RackWidth < RackForFive)
             return 4;
-        return level.Tiles <= SingleRow || level.Tiles > (level.LargeFont ? FewTilesLarge : FewTiles) ? 5 : 4;
+        var isAloneBelow = level.Tiles > FewTiles && level.Tiles % 4 == 1;
+        return level.Tiles <= SingleRow || isAloneBelow || level.Tiles > (level.LargeFont ? FewTilesLarge : FewTiles) ? 5 : 4;
     }
 }

@@ -17,7 +17,6 @@ internal static class WideLevel
     /// <summary>From the frame's left edge to the middle of the small buttons.</summary>
     public const float RailX = 56;
     public const float RailStep = 136;
-    public const float RailFoot = 1216;
 
     /// <summary>The tray's face ends here, on the helpers.</summary>
     public const float TrayFoot = 1010;
@@ -32,7 +31,9 @@ internal static class WideLevel
 
     /// <summary>Where the small buttons make way, they lie below the board, and the way back above it.</summary>
     private const float HeightBetweenButtons = 990;
-    private const float MiddleBetweenButtons = 654;
+    private const float MiddleBetweenButtons = 650;
+    private const float FootBesideBoard = 1216;
+    private const float FootBelowBoard = 1228;
 
     private const float CanvasForWideColumn = 2160;
     private const float CanvasForRail = 1900;
@@ -42,6 +43,9 @@ internal static class WideLevel
 
     /// <summary>The small buttons stand beside the board.</summary>
     public static bool HasRail => CanvasWidth >= CanvasForRail;
+
+    /// <summary>Of the lowest small button.</summary>
+    public static float RailFoot => HasRail ? FootBesideBoard : FootBelowBoard;
 
     /// <summary>Width of the right column.</summary>
     public static float Column => IsRoomy ? WideColumn : NarrowColumn;

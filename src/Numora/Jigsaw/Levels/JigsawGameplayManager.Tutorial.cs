@@ -16,6 +16,7 @@ internal sealed partial class JigsawGameplayManager
             || runner.GetVelkoSequencer(GameTrackingConstants.TRACK_JIGSAW_FILL_FTUE) is not { } sequence)
             return;
 
+        await _wordGone;
         bar.Fade(isIn: true);
         await sequence.Initialization();
         var playing = sequence.PlaySequence();

@@ -24,6 +24,7 @@ internal sealed partial class JigsawGameplayManager(
     private SingleJigsawPiece? _deferred;
     private int _collected;
     private int _total;
+    private Task _wordGone = Task.CompletedTask;
 
     /// <summary>A level that goes on has the same pieces in the same cells.</summary>
     public void Initialize()
@@ -60,6 +61,9 @@ internal sealed partial class JigsawGameplayManager(
         bar.Fade(isIn: false);
     }
 
+    /// <summary>The word after the level is not disturbed.</summary>
+    public void StayHiddenUntil(Task wordGone) => _wordGone = wordGone;
+
     /// <summary>The piece under the last tile has waited until somebody looks.</summary>
     public async Task PlayDeferredAnimationAsync()
     {
@@ -67,6 +71,7 @@ internal sealed partial class JigsawGameplayManager(
             return;
 
         _deferred = null;
+        await _wordGone;
         bar.Fade(isIn: true);
         await Fly(piece);
         bar.Fade(isIn: false);

@@ -80,6 +80,8 @@ internal static class BubbleLayout
         place = Vector2.Clamp(place, middle - room, middle + room);
         bubble.Node.Rect.Position = new Vector3(place, 0);
         // Two small ones lead from the cell to it.
+        while (way.Children.Count > 0)
+            way.Children[0].DestroyNow();
         var back = from - place;
         var (direction, gap) = (Vector2.Normalize(back), Math.Max(0, back.Length() - Radius - size / 4));
         Small(way, direction * (Radius + gap * 0.25f), 17);

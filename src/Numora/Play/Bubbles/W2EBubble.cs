@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
@@ -50,8 +51,9 @@ internal sealed class W2EBubble : Component
     {
         (_screen, _board, _cell, _condition, _timerAction) = (screen, board, inputCellView, spawningCondition, timerAction);
         _signalBus = DependencyProvider.Get<SignalBus>();
-        var driftsRight = _cell.Cell.Column < _board.Grid.ColumnCount / 2;
-        Place(this, _cell, driftsRight);
+        StayAtCell();
+        // The board hears it first, and has its cells in their new places by then.
+        GameHost.Require().Stage.Resized += StayAtCell;
         _cell.ToggleW2EHighlight(true);
         BubbleFeedbackPlayer.Play();
         _signalBus?.Fire(new BubbleSignal(true));
@@ -79,6 +81,18 @@ internal sealed class W2EBubble : Component
 
         Report(GameTrackingConstants.TRACK_DISMISS, _board.Progress.Watch2EarnBubblesSeen);
         DestroyBubble();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameHost.Current is { } host)
+            host.Stage.Resized -= StayAtCell;
+    }
+
+    private void StayAtCell()
+    {
+        if (_cell.Alive())
+            Place(this, _cell, _cell.Cell.Column < _board.Grid.ColumnCount / 2);
     }
 
     private async Task FillForVideo()

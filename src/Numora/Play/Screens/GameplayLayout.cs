@@ -23,7 +23,7 @@ internal static class GameplayLayout
 
     /// <summary>The title begins a little inside the column and leaves the coins their place.</summary>
     private const float WideTitleInset = 8;
-    private const float WideTitleAside = 262;
+    private const float WideTitleAside = 290;
 
     public static float FrameWidth => Theme.Style.Canvas.Width;
 

@@ -78,7 +78,7 @@ internal sealed partial class ModeGameplayScreen
     {
         var limits = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<AutoPopupRuntimeBehaviour>();
         return Player.TotalModeLevelsCompleted >= limits.RateUsMinLevel
-            ? DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted)
+            ? DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted, OutroTextView.Gone)
             : Task.CompletedTask;
     }
 

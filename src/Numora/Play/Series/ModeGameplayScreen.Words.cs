@@ -49,6 +49,7 @@ internal sealed partial class ModeGameplayScreen
 
         TrackDialog(text, GameTrackingConstants.TRACK_OUTRO_COPY, TrackingConstants.TRACK_VIEW);
         var word = OutroTextView.ShowOutroText(text);
+        _jigsaw?.StayHiddenUntil(OutroTextView.Gone);
         var tap = TapAnywhere.Make(ContentToReParent!, "TapToGoOn", word.Complete);
         await word;
         tap.Node.Destroy();

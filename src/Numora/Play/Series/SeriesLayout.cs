@@ -45,8 +45,10 @@ internal static class SeriesLayout
         CoinOfferLayout.Place(screen);
         screen.JigsawReferenceProvider = JigsawBarLayout.Make(
             content, JigsawLeft, GameplayLayout.SecondRow, () => screen.Press(() => screen.OnJigsawProgressBarClick(isForcedFlow: false)));
+        // Below the board, and so below what darkens everything else while a cell is chosen.
+        screen.JigsawReferenceProvider.Node.SetFirst();
         screen.IntroToaster = WordLayouts.Intro(content);
-        screen.OutroTextView = WordLayouts.Outro(content, stars.Node.Parent!);
+        screen.OutroTextView = WordLayouts.Outro(content, stars.Node.Parent!, screen.GamePlayReferencesProvider.RackRectNode);
         screen.TouchAvoider.SetLast();
     });
 

@@ -60,9 +60,21 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e) => Leave();
 
-    protected override void OnEnabled() => GameHost.Require().Input.KeyHandlers.Add(OnKey);
+    protected override void OnEnabled()
+    {
+        var host = GameHost.Require();
+        host.Input.KeyHandlers.Add(OnKey);
+        host.Stage.Resized += LeaveBackground;
+    }
 
-    protected override void OnDisabled() => GameHost.Current?.Input.KeyHandlers.Remove(OnKey);
+    protected override void OnDisabled()
+    {
+        if (GameHost.Current is not { } host)
+            return;
+
+        host.Input.KeyHandlers.Remove(OnKey);
+        host.Stage.Resized -= LeaveBackground;
+    }
 
     protected override void OnDestroyed() => End();
 
@@ -91,6 +103,9 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
         _blurredTexture = null;
         Node.SetActive(false);
     }
+
+    /// <summary>It shows a window of another size: the board itself is the better picture.</summary>
+    private void LeaveBackground() => BlurredBackground.Node.SetActive(false);
 
     private void ShowBackground()
     {

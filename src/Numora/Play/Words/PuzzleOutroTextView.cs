@@ -24,23 +24,31 @@ internal sealed class PuzzleOutroTextView : Component
 
     public required ParticleEmitter Particles { get; init; }
 
+    /// <summary>For a wide window. The tray's height is the level's.</summary>
+    public required Action<Rect2D, float> PlaceInTray { get; init; }
+
+    /// <summary>Ends when the last word has faded.</summary>
+    public Task Gone { get; private set; } = Task.CompletedTask;
+
     /// <summary>Answers what lasts until the word stands. It fades by itself.</summary>
     public Movement ShowOutroText(string text)
     {
         CanvasGroup.Alpha = 1;
+        Node.Rect.Wide(PlaceInTray);
         Node.SetActive(true);
         OutroText.SetText(text);
         var duration = LetterReveal.GetDuration(OutroText.Text);
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 1);
         Particles.Play();
-        _ = new Sequence(this)
+        Gone = new Sequence(this)
             .Chain(Tween.Run(this, duration, share => Write(share, duration), Ease.Linear))
             .Group(Tween.Alpha(Neighbour, 0, FadeOutDuration))
             .Call(Particles.Stop)
             .Wait(HoldDuration)
             .Chain(Tween.Alpha(CanvasGroup, 0, FadeOutDuration))
             .Group(Tween.Alpha(Neighbour, 1, FadeOutDuration))
-            .Call(() => Node.SetActive(false));
+            .Call(() => Node.SetActive(false))
+            .AsTask();
         return Tween.Wait(this, duration);
     }
 

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Scene;
 using Engine.Typography;
+using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
@@ -19,6 +20,12 @@ internal static class WordLayouts
     private const float VeilOpacity = 0.16f;
     private const float WordSize = 148;
     private const float WordMiddle = 158;
+    private const float WideCardMiddle = 676;
+    private const float WideWordSize = 124;
+    private const float WideWordAside = 80;
+
+    /// <summary>Below the tray's middle: soon the totals stand on its upper edge.</summary>
+    private const float WideWordDrop = 12;
 
     private static readonly SKColor WordColour = new(0xFF, 0xF3, 0xC4);
 
@@ -29,7 +36,8 @@ internal static class WordLayouts
         var node = Node.Filling("IntroToaster", content);
         var picture = Node.Filling("Blurred", node).Add<RawImage>(image => image.CoversSides = true);
         Cards.Dim(node, VeilOpacity);
-        var card = Surfaces.Part(node, Card, 0, CardMiddle, CardWidth, CardHeight).Node;
+        var card = Surfaces.Part(node, Card, 0, CardMiddle, CardWidth, CardHeight)
+            .Wide((rect, _) => rect.Below(0, WideCardMiddle, CardWidth, CardHeight)).Node;
         var porcelain = Theme.Style.Colour.Porcelain;
         var sun = SunArc.Make(card, 0, 400);
         var number = Texts.Centred(card, "", Lettering.Count(PuzzleIntroToasterView.WholeNumberSize), 0, 335, 400).Raw();
@@ -50,19 +58,24 @@ internal static class WordLayouts
 
     /// <param name="content">Carries it.</param>
     /// <param name="neighbour">What long words would cover.</param>
-    public static PuzzleOutroTextView Outro(Node content, Node neighbour)
+    /// <param name="tray">Empty by then: there the word stands in a wide window, where the hand has just been.</param>
+    public static PuzzleOutroTextView Outro(Node content, Node neighbour, Node tray)
     {
         var node = new Node("OutroText", content);
         node.Rect.Top(0, WordMiddle, Theme.Style.Canvas.Width, WordSize * 1.6f);
         var sparkles = new Node("Sparkles", node);
         sparkles.Rect.Centre(0, 0, 0, 0);
-        var word = Texts.Centred(node, "", Lettering.Scene(WordSize, WordColour), 0, WordSize * 0.8f, 1080);
+        var word = Texts.Centred(node, "", Lettering.Scene(WordSize, WordColour), 0, WordSize * 0.8f, 1080)
+            .Wide((rect, _) => rect.Top(0, WordSize * 0.8f, WideLevel.Column - WideWordAside, rect.SizeDelta.Y));
         word.Overflow = Overflow.Visible;
+        node.Add(new ShapeFollower { Follow = stage => word.FontSize = stage.IsWide ? WideWordSize : WordSize });
         var view = node.Add(new PuzzleOutroTextView
         {
             OutroText = word,
             CanvasGroup = node.Add<CanvasGroup>(),
             Neighbour = neighbour.GetOrAdd<CanvasGroup>(),
+            PlaceInTray = (rect, frame) => rect.Below(
+                WideLevel.ColumnX(frame), WideLevel.TrayFoot + WideWordDrop - tray.Rect.Height / 2, WideLevel.Column, rect.SizeDelta.Y),
             Particles = sparkles.Add<ParticleEmitter>(emitter =>
             {
                 emitter.Sprite = Theme.Art("sparkle");

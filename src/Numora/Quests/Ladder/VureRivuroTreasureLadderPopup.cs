@@ -108,7 +108,9 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
         if (current < 0)
             TaskText.SetText("All rewards unlocked");
         else
-            TaskText.SetText("Solve {0} more equations to unlock reward", $"<color=#FF9000><size=68>{ladder.MissingProgress}</size></color>");
+            TaskText.SetText(
+                ladder.MissingProgress == 1 ? "Solve {0} more equation to unlock reward" : "Solve {0} more equations to unlock reward",
+                $"<color=#FF9000><size=68>{ladder.MissingProgress}</size></color>");
         foreach (var (index, card) in RewardCards.Index())
         {
             var reward = (VureRivuroGrantItem)ladder.GetSingleQuestDetailedInfo(index).Rewards[0];

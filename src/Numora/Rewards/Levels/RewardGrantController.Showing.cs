@@ -24,6 +24,10 @@ internal sealed partial class RewardGrantController
 
     private const float FocusSeconds = 0.4f;
 
+    /// <summary>The word after the level may still stand in the tray.</summary>
+    private const float UntilWords = 0.7f;
+    private const float WordsFade = 0.2f;
+
     /// <summary>Seconds for an equation, while there are few.</summary>
     private const float EquationTime = 0.35f;
 
@@ -105,6 +109,9 @@ internal sealed partial class RewardGrantController
         Track(GameTrackingConstants.TRACK_REWARD_GRANT_ANIM, TrackingConstants.TRACK_VIEW);
         Audio?.PlaySound(AudioConstants.LevelCompleteAudioClipName);
         TapToSkip.SetActive(true);
+        var words = TapToSkipWords.GetOrAdd<CanvasGroup>();
+        words.Alpha = 0;
+        _ = Tween.Alpha(words, 1, WordsFade, delay: UntilWords);
         _board.Begin();
         CoinRewardAnim.PlayScaleAnim(0, 1);
         ChapterProgressRewardAnim.PlayScaleAnim(0, 1);

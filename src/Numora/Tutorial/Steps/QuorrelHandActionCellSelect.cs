@@ -28,6 +28,7 @@ internal sealed class QuorrelHandActionCellSelect : GameAction
         var target = isCell ? _board.GetInputCellView(0).Node : _board.GetDraggableTile(0).DraggableTileView.Node;
         _zone = FtueTouchZone.Make(_board.Overlay, target);
         _hand = FtueHandLayout.Tapping(_board.Overlay, target.Rect.Position);
+        OnBoard.Keep(_hand.Node, target, FtueHandLayout.Offset);
         yield return null;
         _hand.PlayAnim();
         RunActionChunks();
