@@ -65,14 +65,6 @@ internal sealed partial class BaseLevelCompleteAnimController
     /// <summary>The ring as it was before the level.</summary>
     public void ShowBefore(BaseLevelCompleteScreenData data) => ShowProgress(-data.ChapterProgressCount);
 
-    /// <summary>Those on their way arrive at once: where the window has another shape they would miss their targets.</summary>
-    public void LandFlights()
-    {
-        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()).ToList())
-            flight.SkipToEnd();
-        _flyingRewards.Clear();
-    }
-
     private static float ShareOf(int progress, int target) => target <= 0 ? 0 : Math.Clamp(progress / (float)target, 0, 1);
 
     private void ShowProgress(int offset = 0)
@@ -177,7 +169,8 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     private void ShowEnd()
     {
-        LandFlights();
+        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
+            flight.SkipToEnd();
         DependencyProvider.Get<SignalBus>().Fire(new AnimationCurrencyElementTickerSignal());
         TryShowVureRivuroPopup();
         _levelCompleteScreen.DailyQuestBox.SetEndState();

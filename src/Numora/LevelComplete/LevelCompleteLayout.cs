@@ -194,7 +194,6 @@ internal static class LevelCompleteLayout
     {
         var skip = TapAnywhere.Make(content, "TapToSkip", () => screen.BaseLevelCompleteAnimController.OnTapToSkipPressed()).Node;
         PlaceBeside(Plates.Chip(skip, "Tap to skip", 0, SkipMiddle).Node.Parent!, WideSkipMiddle);
-        content.Add(new ShapeFollower { Follow = _ => screen.BaseLevelCompleteAnimController?.LandFlights() });
         return content.Add(new BaseLevelCompleteAnimController
         {
             Ring = ring,

@@ -3,6 +3,7 @@ using Numora.Economy;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Screens.TopBars;
 using Tolvane.Screens;
 
 namespace Numora.Duels.Tickets;
@@ -26,6 +27,6 @@ internal static class TicketLayouts
     public static ITemplate Granted => ScreenTemplate.Of<TicketsGrantPopup>((popup, background, content) =>
     {
         GrantLayout.Prepare(popup, background, Theme.Style.Scene.RewardDim, LightRow, LightRow);
-        GrantLayout.AddCounter(popup, content, NumoraInventory.BattleModeTickets, 0, 210);
+        GrantLayout.AddCounter(popup, content, NumoraInventory.BattleModeTickets, 0, 210).Wide(0, TopBarLayout.WideRow);
     });
 }

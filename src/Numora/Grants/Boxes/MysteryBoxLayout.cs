@@ -25,6 +25,16 @@ internal static class MysteryBoxLayout
     private const float CoinsMiddle = 804;
     private const float AmountMiddle = 1612;
 
+    /// <summary>In a wide window the box stands left of the middle, and what it is worth right of it.</summary>
+    private const float WideBoxX = -440;
+    private const float WideRise = 372;
+    private const float WideWordsX = 480;
+    private const float WideTitleMiddle = 318;
+    private const float WideAmountMiddle = 532;
+    private const float WideItemsMiddle = 776;
+    private const float WideButtonMiddle = 776;
+    private const float WideNoMiddle = 944;
+
     /// <summary>Place, size and turn of the coins that come out, the largest first.</summary>
     private static readonly (float X, float Y, float Size, float Turn)[] Coins =
     [
@@ -37,12 +47,18 @@ internal static class MysteryBoxLayout
 
     public static ITemplate Template => ScreenTemplate.Of<MysteryBoxGrantPopup>((popup, background, content) =>
     {
-        GrantLayout.Prepare(popup, background, Dim, LightMiddle, CoinsMiddle);
+        var light = GrantLayout.Prepare(popup, background, Dim, LightMiddle, CoinsMiddle);
+        GrantLayout.PlaceLight(light, WideBoxX, LightMiddle - WideRise);
+        popup.HighPriorityItemAnimationContainer!.Rect.Wide(WideBoxX, CoinsMiddle - WideRise);
+        popup.LowPriorityItemAnimationContainer!.Rect.Wide(WideWordsX, WideItemsMiddle);
         GrantLayout.AddCounters(popup, content);
-        Texts.Centred(content, "A mystery box!", Lettering.Scene(100), 0, 330, 1080);
+        Texts.Centred(content, "A mystery box!", Lettering.Scene(100), 0, 330, 1080)
+            .Wide((rect, frame) => PlaceWords(rect, frame, WideTitleMiddle, 1080));
         popup.Opening = BuildBox(content);
-        popup.AnimDictionary[NumoraInventory.Coins.Value] = GrantLayout.Coins(content, null, CoinsMiddle, 270, AmountMiddle);
-        popup.HighPriorityItemAnimationContainer!.SetLast();
+        var coins = GrantLayout.Coins(content, null, CoinsMiddle, 270, AmountMiddle);
+        GrantLayout.PlaceCoins(coins, new(WideBoxX, CoinsMiddle - WideRise), new(WideWordsX, WideAmountMiddle));
+        popup.AnimDictionary[NumoraInventory.Coins.Value] = coins;
+        popup.HighPriorityItemAnimationContainer.SetLast();
         TapAnywhere.Make(content, "TapToSkip", popup.OnTapped);
         BuildOffer(popup, content);
     });
@@ -50,6 +66,7 @@ internal static class MysteryBoxLayout
     private static BoxOpening BuildBox(Node content)
     {
         var scene = Node.Filling("Scene", content);
+        scene.Rect.Wide((rect, _) => rect.AnchoredPosition = new(WideBoxX, WideRise));
         var beam = Surfaces.Part(scene, new BeamPart(Lights.White), 0, BoxMiddle - 395, 500, 500).Node;
         var box = new Node("Box", scene);
         box.Rect.Top(0, BoxMiddle, BoxSize, BoxSize);
@@ -72,6 +89,9 @@ internal static class MysteryBoxLayout
         });
     }
 
+    private static void PlaceWords(Rect2D rect, float frame, float y, float width) =>
+        rect.Top(WideWordsX, y, Math.Min(width, frame - 2 * WideWordsX), rect.SizeDelta.Y);
+
     private static Node Coin(Node scene, float x, float y, float size, float turn)
     {
         var coin = Surfaces.Art(scene, "coin", x, y, size).Node;
@@ -85,11 +105,12 @@ internal static class MysteryBoxLayout
         // A tap beside the answers is none.
         offer.Add<HitArea>(hit => hit.CoversSides = true);
         popup.W2eUI = offer.Add<CanvasGroup>();
-        popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900);
-        popup.RewardMultiplierButton = Buttons.Primary(offer, "{0}x Reward", 0, 1855, 800, icon: "video");
+        popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900).Wide(WideWordsX, WideAmountMiddle);
+        popup.RewardMultiplierButton = Buttons.Primary(offer, "{0}x Reward", 0, 1855, 800, icon: "video")
+            .Wide((rect, frame) => PlaceWords(rect, frame, WideButtonMiddle, 800));
         popup.RewardMultiplierButton.Face().StaysLit = true;
         popup.RewardMultiplierButton.DoOnClick += () => popup.DoubleRewardButton().FireAndForgetSafeAsync(Dudodu.Instance);
-        popup.NotNowButton = Buttons.Quiet(offer, "No, thanks", 0, 2050, onDark: true);
+        popup.NotNowButton = Buttons.Quiet(offer, "No, thanks", 0, 2050, onDark: true).Wide(WideWordsX, WideNoMiddle);
         popup.NotNowButton.IsDefault = true;
         popup.NotNowButton.DoOnClick += popup.OnNotNow;
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
@@ -54,7 +55,10 @@ internal sealed class CoinFlyCollectAnimation : ItemAnim
 
     private IEnumerator Pour(Vector3 from, Vector3 to)
     {
-        for (var i = 0; i < ParticleCount; i++)
+        // When the window changes its size the counter goes elsewhere.
+        var stage = GameHost.Require().Stage;
+        var size = stage.Size;
+        for (var i = 0; i < ParticleCount && stage.Size == size; i++)
         {
             Particle.Create(Air).Initialize(from, to).PlayAnimation();
             yield return Wait.Seconds(Interval);

@@ -32,7 +32,7 @@ internal static class FlightLayouts
     public static Template<FlyCollectRewardParticle> Particle(string art = "coin", float size = 72, bool isCoin = true) => new(() =>
     {
         var node = Picture(art, size).Node;
-        var motion = node.Add<FeedbackPlayer>()
+        var motion = LandingOnTurn(node)
             .With(new ScaleStep { Duration = BurstSeconds, RemapZero = 0, RemapOne = 1, Course = OutSoftly })
             .With(new PositionStep { Label = RewardFlight.Burst, Relative = true, Duration = BurstSeconds, Course = OutSoftly })
             .With(Along(RewardFlight.AlongX, Curve.Smooth, BurstSeconds, FlySeconds))
@@ -56,7 +56,7 @@ internal static class FlightLayouts
         body.Rect.Centre(0, 0, size, size);
         AddTail(body, size * TailWidth, light ?? Theme.Style.Colour.HoneyLight);
         var picture = Picture(art, size, body);
-        var motion = node.Add<FeedbackPlayer>()
+        var motion = LandingOnTurn(node)
             .With(new ScaleStep { Target = body, Duration = AppearSeconds, RemapZero = 0.3f, RemapOne = 1, Course = OutSoftly })
             .With(Along(RewardFlight.AlongX, Curve.Smooth, 0, SwingingSeconds))
             .With(Along(RewardFlight.AlongY, Drawn, 0, SwingingSeconds))
@@ -70,6 +70,21 @@ internal static class FlightLayouts
             });
         return node.Add(new GameplayFlyingReward { Player = motion, Image = picture, IsCoin = isCoin });
     });
+
+    /// <summary>A flight to a place on the stage. When the window changes its size it ends at once: its target has gone elsewhere.</summary>
+    public static FeedbackPlayer LandingOnTurn(Node node)
+    {
+        var motion = node.Add<FeedbackPlayer>();
+        node.Add(new ShapeFollower
+        {
+            Follow = _ =>
+            {
+                if (motion.IsPlaying)
+                    motion.SkipToEnd();
+            },
+        });
+        return motion;
+    }
 
     private static Image Picture(string art, float size, Node? parent = null)
     {

@@ -1,7 +1,7 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
 using Engine.Typography;
+using Numora.Board;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.Scenes;
@@ -16,38 +16,50 @@ internal static class ChapterIntroLayout
     private const float OldVeil = 0.28f;
     private const float TextWidth = 1040;
 
+    /// <summary>In a wide window the words stand higher, so that the landmark stays free.</summary>
+    private const float WideNameMiddle = 300;
+    private const float WideNameWidth = 1400;
+    private const float WideDescriptionTop = 450;
+    private const float WideTapMiddle = 1210;
+
     public static ITemplate Template => ScreenTemplate.Of<ChapterIntroScreen>((screen, background, content) =>
     {
         screen.OldBg = Backdrop.Make(background, 0);
         Cards.Dim(background, OldVeil);
         screen.Circle = BuildCircle(screen, background);
 
-        screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 716, TextWidth, lines: 2);
+        screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 716, TextWidth, lines: 2)
+            .Wide((rect, _) => rect.Below(0, WideNameMiddle - rect.SizeDelta.Y / 4, WideNameWidth, rect.SizeDelta.Y));
         screen.ChapterText.VerticalAlign = VerticalAlign.Bottom;
-        screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5).Raw();
+        screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5).Raw()
+            .Wide((rect, _) => rect.Below(0, WideDescriptionTop + rect.SizeDelta.Y / 2, TextWidth, rect.SizeDelta.Y));
         screen.DescriptionText.VerticalAlign = VerticalAlign.Top;
         screen.DescriptionText.OutlineWidth = 0.24f;
         screen.DescriptionText.CharacterSpacing = 3.5f;
         var tap = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);
         screen.TapToContinueText = Plates.TapLine(tap.Node, "Tap to continue", 2200).Node.Parent!;
+        screen.TapToContinueText.Rect.Wide((rect, _) => rect.Below(0, WideTapMiddle, rect.SizeDelta.X, rect.SizeDelta.Y));
     });
 
     private static CircleReveal BuildCircle(ChapterIntroScreen screen, Node background)
     {
-        var middle = new Vector2(0, Theme.Style.Canvas.Height / 2 - CircleMiddle);
         var circle = new Node("Circle", background);
-        circle.Rect.Centre(0, middle.Y, 0, 0);
+        circle.Rect.Centre(0, 0, 0, 0);
         var picture = new Node("Picture", circle);
-        picture.Rect.Centre(0, -middle.Y, 0, 0);
+        picture.Rect.Centre(0, 0, 0, 0);
         screen.NewBg = Backdrop.Make(picture, 0);
         var edge = new Node("Edge", background);
-        edge.Rect.Centre(0, middle.Y, 0, 0);
-        return circle.Add(new CircleReveal
+        edge.Rect.Centre(0, 0, 0, 0);
+        var reveal = circle.Add(new CircleReveal
         {
             Mask = circle.Add(new RectMask { CoversSides = true }),
             Picture = picture,
-            Middle = middle,
             Edge = edge.Add<CircleEdge>(light => (light.RaycastTarget, light.CoversSides) = (false, true)),
         });
+        circle.Add(new ShapeFollower
+        {
+            Follow = stage => reveal.Rise = stage.IsWide ? 0 : Theme.Style.Canvas.Height / 2 - CircleMiddle,
+        });
+        return reveal;
     }
 }

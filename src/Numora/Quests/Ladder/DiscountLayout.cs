@@ -12,15 +12,17 @@ namespace Numora.Quests;
 internal static class DiscountLayout
 {
     private const float Middle = 1130;
+    private const float WideMiddle = 560;
+    private const float TimeBelow = 430;
     private const float Size = 340;
 
     public static ITemplate Template => ScreenTemplate.Of<VureRivuroRewardGrantAnim>((popup, background, content) =>
     {
         Cards.Dim(background, 0.94f);
-        Lights.Halo(background, Middle, 1100, Theme.Style.Colour.HoneyLight, 330);
-        popup.MinutesText = Texts.Centred(content, "", Lettering.Scene(72), 0, Middle + 430, 700);
+        GrantLayout.PlaceLight(Lights.Halo(background, Middle, 1100, Theme.Style.Colour.HoneyLight, 330), 0, WideMiddle);
+        popup.MinutesText = Texts.Centred(content, "", Lettering.Scene(72), 0, Middle + TimeBelow, 700).Wide(0, WideMiddle + TimeBelow);
         var row = new Node("Items", content);
-        row.Rect.Top(0, Middle, 1080, Size);
+        row.Rect.Top(0, Middle, 1080, Size).Wide(0, WideMiddle);
         row.Add<HorizontalGroup>(group => group.ChildAlignment = Alignment.MiddleCentre);
         popup.LowPriorityItemAnimationContainer = popup.HighPriorityItemAnimationContainer = row;
         popup.GenericAnimationTemplate = new Template<DiscountItemAnim>(MakeItem);

@@ -88,20 +88,11 @@ internal sealed partial class RewardGrantController
             item.Rect.Position = rack.LocalToWorld(new Vector3(share.X * rack.Width, share.Y * rack.Height, 0));
     }
 
-    /// <summary>Tray and board have gone elsewhere: what stands on them follows, and what flies there has arrived.</summary>
+    /// <summary>The tray has gone elsewhere: what stands on it follows.</summary>
     private void FollowTray()
     {
-        if (!_level.RackRectNode.Alive())
-            return;
-
-        LandFlights();
-        SetItemPositions();
-    }
-
-    private void LandFlights()
-    {
-        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()).ToList())
-            flight.SkipToEnd();
+        if (_level.RackRectNode.Alive())
+            SetItemPositions();
     }
 
     private async Task ShowEquations()
@@ -195,7 +186,8 @@ internal sealed partial class RewardGrantController
     private void ShowEnd()
     {
         TapToSkip.SetActive(false);
-        LandFlights();
+        foreach (var flight in _flyingRewards.Where(flight => flight.Alive()))
+            flight.SkipToEnd();
         _board.RemoveAll();
         CoinRewardAnim.SetText(_reward.Coins);
         ChapterProgressRewardAnim.SetText(_reward.ChapterProgress);

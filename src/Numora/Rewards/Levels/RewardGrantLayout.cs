@@ -57,7 +57,7 @@ internal static class RewardGrantLayout
         node.Rect.Centre(0, 0, StarSize, StarSize);
         var picture = Surfaces.Art(node, "star", 0, StarSize / 2, StarSize);
         var count = Texts.Centred(node, "", Lettering.Scene(72), 0, StarSize + 44, 320).Raw();
-        var motion = node.Add<FeedbackPlayer>()
+        var motion = FlightLayouts.LandingOnTurn(node)
             .With(new ScaleStep { Duration = StarFlight, RemapZero = 0.4f, RemapOne = 1.5f, Course = Curve.Smooth })
             .With(Along(RewardFlight.AlongX))
             .With(Along(RewardFlight.AlongY))

@@ -15,18 +15,10 @@ internal sealed class MultiplierAmounts : Component
 
     public required VelkoText WaterCountText { get; init; }
 
-    /// <summary>Canvas units between the middles of two cells.</summary>
-    public required float Step { get; init; }
-
     public void Show(W2EGatchaPopupData data)
     {
         Write(data, 0, 0, 0);
-        if (data.WaterCount > 0)
-            return;
-
-        WaterCountText.Node.Parent!.SetActive(false);
-        StarCountText.Node.Parent!.Rect.AnchoredPosition += new System.Numerics.Vector2(Step / 2, 0);
-        CoinCountText.Node.Parent!.Rect.AnchoredPosition += new System.Numerics.Vector2(Step / 2, 0);
+        WaterCountText.Node.Parent!.SetActive(data.WaterCount > 0);
     }
 
     public void CountUp(W2EGatchaPopupData data, int coins, int water, int stars) => Tween.Run(

@@ -1,3 +1,4 @@
+using Engine.Layout;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Painters;
@@ -14,7 +15,7 @@ internal static class MultiplierLayout
     private const float Top = 643;
     private const float CellWidth = 268;
     private const float CellHeight = 224;
-    private const float CellStep = 284;
+    private const float CellGap = 16;
     private const float CellTop = 104;
 
     /// <summary>The fields lie on a wide ring, whose highest point is here.</summary>
@@ -28,6 +29,16 @@ internal static class MultiplierLayout
     private const float SunInField = 32;
     private const float PlateY = 760;
 
+    /// <summary>In a wide window the amounts stand one below the other, beside meter and buttons.</summary>
+    private const float WideWidth = 1600;
+    private const float WideHeight = 1020;
+    private const float WideAmountsX = -552;
+    private const float WideAmounts = 1.15f;
+    private const float WideOfferX = 205;
+    private const float WideOfferMiddle = 366;
+    private const float WideOffer = 1.1f;
+    private const float WideGranted = 1.6f;
+
     private static readonly float[] FieldDegrees = [-10.5f, -5.5f, 0, 5.5f, 10.5f];
     private static readonly float[] TextSizes = [50, 64, 84, 64, 50];
 
@@ -35,33 +46,58 @@ internal static class MultiplierLayout
     {
         Cards.Dim(background);
         var card = Cards.Plain(content, Top, Height);
+        card.Rect.Wide(0, Top + Height / 2, WideWidth, WideHeight);
         Cards.Plaque(card, "Level reward", Cards.Width);
         popup.Amounts = MakeAmounts(card);
-        popup.InitialUI = Node.Filling("Offer", card);
+        popup.InitialUI = new Node("Offer", card);
+        popup.InitialUI.Rect.Top(0, Height / 2, Cards.Width, Height).Wide((rect, _) =>
+        {
+            rect.Top(WideOfferX, WideOfferMiddle, Cards.Width, Height);
+            rect.Scale = WideOffer;
+        });
         (popup.Meter, popup.MultiplierTexts) = MakeMeter(popup.InitialUI);
         popup.MultiplyButton = Buttons.Primary(popup.InitialUI, "Multiply", 0, 968, 660, 176, icon: "video");
         popup.MultiplyButton.DoOnClick += popup.OnMultiplyBtnClick;
         popup.ContinueButton = Buttons.Quiet(popup.InitialUI, "Continue", 0, 1146);
         popup.ContinueButton.IsDefault = true;
         popup.ContinueButton.DoOnClick += popup.OnContinueClick;
-        popup.GrantedRewardMultiplierBg = Surfaces.Part(card, MultiplierMeter.Face(default), 0, PlateY, 300, 200);
+        popup.GrantedRewardMultiplierBg = Surfaces.Part(card, MultiplierMeter.Face(default), 0, PlateY, 300, 200)
+            .Wide((rect, _) =>
+            {
+                rect.Top(WideOfferX, WideHeight / 2, 300, 200);
+                rect.Scale = WideGranted;
+            });
         var plate = popup.GrantedRewardMultiplierBg.Node;
         popup.GrantedRewardMultiplierText = Texts.Centred(plate, "", Lettering.Count(110), 0, 93, 270).Raw();
         plate.Add<CardEntrance>();
         plate.SetActive(false);
     });
 
-    private static MultiplierAmounts MakeAmounts(Node card) => card.Add(new MultiplierAmounts
+    private static MultiplierAmounts MakeAmounts(Node card)
     {
-        StarCountText = Amount(card, "star", -CellStep),
-        CoinCountText = Amount(card, "coin", 0),
-        WaterCountText = Amount(card, "chapter-token", CellStep),
-        Step = CellStep,
-    });
+        var cells = new Node("Amounts", card);
+        cells.Rect.Top(0, CellTop + CellHeight / 2, Cards.Width, CellHeight).Wide((rect, _) =>
+        {
+            rect.Top(WideAmountsX, WideHeight / 2, CellWidth, 3 * CellHeight + 2 * CellGap);
+            rect.Scale = WideAmounts;
+        });
+        var grid = cells.Add<GridGroup>(grid =>
+        {
+            (grid.CellSize, grid.Spacing) = (new(CellWidth, CellHeight), new(CellGap, CellGap));
+            grid.ChildAlignment = Alignment.MiddleCentre;
+        });
+        cells.Add(new ShapeFollower { Follow = stage => grid.Columns = stage.IsWide ? 1 : 3 });
+        return card.Add(new MultiplierAmounts
+        {
+            StarCountText = Amount(cells, "star"),
+            CoinCountText = Amount(cells, "coin"),
+            WaterCountText = Amount(cells, "chapter-token"),
+        });
+    }
 
-    private static VelkoText Amount(Node card, string art, float x)
+    private static VelkoText Amount(Node cells, string art)
     {
-        var cell = Surfaces.Part(card, Parts.Row with { Radius = 44 }, x, CellTop + CellHeight / 2, CellWidth, CellHeight).Node;
+        var cell = Surfaces.Part(cells, Parts.Row with { Radius = 44 }, 0, 0, CellWidth, CellHeight).Node;
         Surfaces.Art(cell, art, 0, 80, 112);
         return Texts.Centred(cell, "", Lettering.Number(56), 0, 184, CellWidth - 32).Raw();
     }

@@ -14,6 +14,9 @@ internal sealed class MultiplierMeter : Component
 {
     private const float WidestDegrees = 13;
     private const float SecondsOneWay = 0.9f;
+
+    /// <summary>To and fro; whoever thinks about the offer for longer does so in peace.</summary>
+    private const int AudibleSwings = 3;
     private const float BounceScale = 1.15f;
     private const float BounceSeconds = 0.12f;
 
@@ -28,7 +31,7 @@ internal sealed class MultiplierMeter : Component
     /// <summary>From the left.</summary>
     public required IReadOnlyList<PartView> Fields { get; init; }
 
-    /// <summary>The sun has come to another field.</summary>
+    /// <summary>The sun has come to another field. Told during its first swings.</summary>
     public Action? FieldChanged { get; set; }
 
     public bool IsRunning { get; private set; } = true;
@@ -83,7 +86,8 @@ internal sealed class MultiplierMeter : Component
         if (_lit >= 0)
         {
             Fields[_lit].Part = Face(ColourOf(_lit));
-            FieldChanged?.Invoke();
+            if (_time < AudibleSwings * 2 * SecondsOneWay)
+                FieldChanged?.Invoke();
         }
 
         Fields[field].Part = Face(ColourOf(field), isLit: true);
