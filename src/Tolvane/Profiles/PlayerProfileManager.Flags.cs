@@ -6,11 +6,13 @@ using Tolvane.Network;
 
 namespace Tolvane.Profiles;
 
-/// <summary>Flags: most ship with the game; where a flag service has an address, others come from there, one after the other.</summary>
+/// <summary>
+/// Flags: they ship with the game, and those that may be seen are read ahead. Where a flag service has an address, others come
+/// from there, one after the other.
+/// </summary>
 public sealed partial class PlayerProfileManager
 {
     private const string FlagFolder = "CountryFlags";
-    private const string ShippedFlags = "flags";
     private const float SecondsBetweenFlags = 1;
 
     private readonly Dictionary<string, Sprite?> _flags = [];
@@ -34,11 +36,13 @@ public sealed partial class PlayerProfileManager
 
     private static string CountryFlagFilePath(string code) => Path.Combine(FlagFolder, code + ".png");
 
-    private async Task LoadShippedFlags()
+    private Task LoadShippedFlags(IEnumerable<string> countries) => Task.WhenAll(countries.Select(LoadShippedFlag));
+
+    private async Task LoadShippedFlag(string code)
     {
-        await Assets.PreloadAssetsAsync<Sprite>(ShippedFlags);
-        foreach (var code in PlayerProfileConstants.WorldCountryCodes)
-            _flags[code] = Assets.LoadAsset<Sprite>($"flag-{code}");
+        var key = $"flag-{code}";
+        if (await Assets.CheckForAsset(key))
+            _flags[code] = await Assets.LoadAssetAsync<Sprite>(key);
     }
 
     private void CheckAndDownloadCountryFlags()
@@ -52,6 +56,7 @@ public sealed partial class PlayerProfileManager
     private void MakeListAndDownloadCountryFlags(string code)
     {
         Device.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
+        LoadShippedFlags([PlayerCountry]).FireAndForgetSafeAsync(Dudodu.Instance);
         if (ShouldDownloadCountryFlags)
             DownloadFlags(PlayerCountry).FireAndForgetSafeAsync(Dudodu.Instance);
     }

@@ -34,7 +34,7 @@ public sealed partial class PlayerProfileManager : BaseManager
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
         await LoadDefaultPlayerProfilePic();
         LoadBotProfilePics().FireAndForgetSafeAsync(Dudodu.Instance);
-        LoadShippedFlags().FireAndForgetSafeAsync(Dudodu.Instance);
+        LoadShippedFlags(PlayerProfileConstants.WorldCountryCodes).FireAndForgetSafeAsync(Dudodu.Instance);
         CheckAndPopulateDefaultData();
         _settings = Assets.LoadConfigAssetAsync<PlayerProfileSettingsAsset>();
         CheckAndDownloadCountryFlags();

@@ -50,10 +50,10 @@ public sealed class PlayerProfileManagerTests : IDisposable
     }
 
     [Fact]
-    public void Flags_that_ship_are_there_without_a_service()
+    public void Flags_of_opponents_and_player_are_there_without_a_service()
     {
-        var profiles = Start("FR");
-        _run.Game.Wait(() => profiles.GetFlagTexture("LK") != null);
+        var profiles = Start("it");
+        _run.Game.Wait(() => profiles.GetFlagTexture("LK") != null && profiles.GetFlagTexture("IT") != null);
         Assert.Null(profiles.GetFlagTexture("SE"));
     }
 
