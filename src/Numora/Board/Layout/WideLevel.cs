@@ -10,6 +10,9 @@ namespace Numora.Board;
 /// </summary>
 internal static class WideLevel
 {
+    /// <summary>Of the canvas above a banner.</summary>
+    public const float Middle = 676;
+
     public const float FirstRow = 84;
     public const float SecondRow = 190;
     public const float ThirdRow = 286;
@@ -21,7 +24,6 @@ internal static class WideLevel
     /// <summary>The tray's face ends here, on the helpers.</summary>
     public const float TrayFoot = 1010;
 
-    private const float Middle = 676;
     private const float RailWidth = 112;
     private const float WideColumn = 760;
     private const float NarrowColumn = 615;

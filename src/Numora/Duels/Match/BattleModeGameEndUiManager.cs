@@ -1,9 +1,14 @@
 using System.Collections;
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
+using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
+using Numora.Board;
 using Numora.Duels.Widgets;
+using Numora.Look;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 
@@ -14,6 +19,9 @@ internal sealed class BattleModeGameEndUiManager : Component
 {
     private const float RibbonRow = 835;
     private const float LongLine = 56;
+    private const float WideRibbonRow = 373;
+    private const float FlightSeconds = 0.4f;
+    private const float VeilSeconds = 0.2f;
 
     // By result: the first two are the player's wins.
     private static readonly string[] ResultTexts =
@@ -38,6 +46,8 @@ internal sealed class BattleModeGameEndUiManager : Component
         Player.Lives.Show(score.PlayerLives);
         Opponent.Lives.Show(score.OpponentLives);
         (Veil.Alpha, ScoreCanvasGroup.Alpha) = (0, 0);
+        if (GameHost.Require().Stage.IsWide)
+            FlyIn(hud);
         StartRoutine(ShowUI(MakeRibbon(GetResult(score, hasPlayerWon)), ended));
     }
 
@@ -54,13 +64,31 @@ internal sealed class BattleModeGameEndUiManager : Component
         var text = Ribbons.Make(Node, ResultTexts[result], result < 2 ? ButtonKind.Jade : ButtonKind.Coral, RibbonRow);
         if (result is 1 or 2)
             text.FontSize = LongLine;
-        return text.Node.Parent!.Add<CanvasGroup>(group => group.Alpha = 0);
+        var ribbon = text.Node.Parent!;
+        ribbon.Rect.Wide((rect, _) => rect.Below(0, WideRibbonRow, rect.SizeDelta.X, rect.SizeDelta.Y));
+        return ribbon.Add<CanvasGroup>(group => group.Alpha = 0);
+    }
+
+    /// <summary>In a wide window both come from their places beside the board.</summary>
+    private void FlyIn(BattleModeUIManager hud)
+    {
+        foreach (var (from, side) in new[] { (hud.Player, Player), (hud.Opponent, Opponent) })
+        {
+            var (rect, place) = (side.Node.Rect, side.Node.Rect.AnchoredPosition);
+            var way = from.Node.Rect.WorldCentre - rect.WorldCentre;
+            rect.AnchoredPosition = place + new Vector2(way.X, way.Y);
+            rect.Scale = from.Node.Rect.Width / DuelSide.Width;
+            Tween.Anchored(rect, place, FlightSeconds, Theme.Style.Motion.Ease.InOut, VeilSeconds);
+            Tween.Scale(rect, 1, FlightSeconds, Theme.Style.Motion.Ease.InOut, VeilSeconds);
+        }
+
+        Tween.Alpha(hud.LevelInfo.Add<CanvasGroup>(), 0, VeilSeconds, delay: VeilSeconds);
     }
 
     private IEnumerator ShowUI(CanvasGroup ribbon, Action ended)
     {
-        Tween.Alpha(Veil, 1, 0.2f);
-        yield return Wait.Seconds(0.2f);
+        Tween.Alpha(Veil, 1, VeilSeconds);
+        yield return Wait.Seconds(VeilSeconds);
         Tween.Alpha(ScoreCanvasGroup, 1, 0.3f);
         yield return Wait.Seconds(0.3f + 0.5f);
         Tween.Alpha(ribbon, 1, 0.2f);

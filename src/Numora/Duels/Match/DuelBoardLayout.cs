@@ -1,5 +1,7 @@
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -21,6 +23,8 @@ internal static class DuelBoardLayout
     private const float EndRow = 1138;
     private const float FigureRow = 712;
     private const float Beyond = 3000;
+    private const float ClockWidth = 320;
+    private const float ClockHeight = 110;
 
     public static ITemplate Template => ScreenTemplate.Of<BattleModeGameplayScreen>((screen, background, content) =>
     {
@@ -40,8 +44,8 @@ internal static class DuelBoardLayout
             LevelInfo = sides,
             GamePlayTopHud = screen.GamePlayTopHud,
             TimerText = MakeClock(header),
-            Player = DuelSide.Make(sides, isPlayer: true, SidesRow),
-            Opponent = DuelSide.Make(sides, isPlayer: false, SidesRow),
+            Player = DuelSide.Make(sides, isPlayer: true, SidesRow).InColumn(),
+            Opponent = DuelSide.Make(sides, isPlayer: false, SidesRow).InColumn(),
             Countdown = MakeCountdown(content),
         });
         screen.BattleModeGameEndUiManager = MakeEnd(content);
@@ -50,7 +54,8 @@ internal static class DuelBoardLayout
 
     private static VelkoText MakeClock(Node header)
     {
-        var plate = Surfaces.Part(header, Parts.Plaque, 0, FirstRow, 320, 110).Node;
+        var plate = Surfaces.Part(header, Parts.Plaque, 0, FirstRow, ClockWidth, ClockHeight)
+            .Wide((rect, frame) => rect.Top((frame + ClockWidth) / 2 - WideLevel.Column, WideLevel.FirstRow, ClockWidth, ClockHeight)).Node;
         plate.Name = "Time";
         Surfaces.Art(plate, "clock", -104, 50, 70, Theme.Style.Colour.Porcelain);
         return Texts.Centred(plate, "", Lettering.Count(64), 34, 50, 200).Raw();
@@ -59,7 +64,8 @@ internal static class DuelBoardLayout
     private static DuelCountdown MakeCountdown(Node content)
     {
         var overlay = MakeOverlay("Countdown", content, 0.66f);
-        var figure = Texts.Centred(overlay, "", Lettering.Scene(460, Theme.Style.Colour.HoneyLight) with { EvenFigures = true }, 0, FigureRow, 1100);
+        var figure = Texts.Centred(overlay, "", Lettering.Scene(460, Theme.Style.Colour.HoneyLight) with { EvenFigures = true }, 0, FigureRow, 1100)
+            .Wide((rect, _) => rect.Below(0, WideLevel.Middle, rect.SizeDelta.X, rect.SizeDelta.Y));
         figure.OutlineWidth = 0.15f;
         return overlay.Add(new DuelCountdown { Figure = figure, FigureGroup = figure.Node.Add<CanvasGroup>(), Veil = overlay.Add<CanvasGroup>() });
     }
@@ -72,10 +78,13 @@ internal static class DuelBoardLayout
         {
             Veil = overlay.Add<CanvasGroup>(),
             ScoreCanvasGroup = scores.Add<CanvasGroup>(),
-            Player = DuelSide.Make(scores, isPlayer: true, EndRow),
-            Opponent = DuelSide.Make(scores, isPlayer: false, EndRow),
+            Player = InMiddle(DuelSide.Make(scores, isPlayer: true, EndRow)),
+            Opponent = InMiddle(DuelSide.Make(scores, isPlayer: false, EndRow)),
         });
     }
+
+    private static DuelSide InMiddle(DuelSide side) =>
+        side.Wide((rect, _) => rect.Below(rect.AnchoredPosition.X, WideLevel.Middle, DuelSide.Width, DuelSide.Height));
 
     private static Node MakeOverlay(string name, Node content, float opacity)
     {

@@ -1,5 +1,7 @@
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -16,6 +18,15 @@ internal sealed class DuelFace : Component
     private const float FlagWidth = 440;
     private const float NameDrop = 340;
 
+    /// <summary>In a wide window all stand below one another.</summary>
+    private const float WideBadge = 370;
+    private const float WideBadgeAlone = 560;
+    private const float WideFlag = 790;
+    private const float WideName = 1058;
+
+    /// <summary>From the middle, as a share of the frame.</summary>
+    public const float WideAside = 0.275f;
+
     public required Image Badge { get; init; }
 
     public required FlagFrame Flag { get; init; }
@@ -29,13 +40,18 @@ internal sealed class DuelFace : Component
     public static DuelFace Make(Node content, int side, float y)
     {
         var node = new Node("Face", content);
-        node.Rect.Top(0, y, 2 * BadgeSize, BadgeSize);
+        node.Rect.Top(0, y, 2 * BadgeSize, BadgeSize)
+            .Wide((rect, frame) => rect.Below(side * WideAside * frame, WideLevel.Middle, 2 * BadgeSize, 2 * WideLevel.Middle));
         var name = Plates.Make(node, Parts.Plaque, "", Lettering.Display(62, Theme.Style.Colour.Porcelain), 0, BadgeSize / 2 + NameDrop, 114, padding: 56, maxWidth: 1000).Raw();
         name.Node.Rect.Fill(left: 56, right: 56, bottom: 10);
+        name.Node.Parent!.Rect.Wide((rect, _) => rect.Top(0, WideName, rect.SizeDelta.X, rect.SizeDelta.Y));
+        var badge = Surfaces.Art(node, "duel-badge-0", side * Beside, BadgeSize / 2, BadgeSize).Wide(0, WideBadge);
+        var flag = FlagFrame.Make(node, -side * Beside, BadgeSize / 2, FlagWidth).Wide(0, WideFlag);
+        flag.Missed += () => badge.Node.Rect.Top(0, BadgeSize / 2, BadgeSize, BadgeSize).Wide(0, WideBadgeAlone);
         return node.Add(new DuelFace
         {
-            Badge = Surfaces.Art(node, "duel-badge-0", side * Beside, BadgeSize / 2, BadgeSize),
-            Flag = FlagFrame.Make(node, -side * Beside, BadgeSize / 2, FlagWidth),
+            Badge = badge,
+            Flag = flag,
             Name = name,
             Group = node.Add<CanvasGroup>(),
         });

@@ -1,6 +1,10 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Effects;
+using Engine.Layout;
 using Engine.Scene;
+using Numora.Board;
+using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Styles;
@@ -25,6 +29,15 @@ internal static class MatchmakingLayout
     private const float BorderRow = 1278;
     private const float Beyond = 2500;
 
+    /// <summary>In a wide window they stand side by side, and the border is nearly upright in every width.</summary>
+    private const float WideLean = 80;
+    private const float WideRays = 610;
+    private const float WideRings = 530;
+    private const float WideWords = 950;
+    private const float WideTimes = 1064;
+    private const float FrameForLargeSearch = 1900;
+    private const float SmallSearch = 0.78f;
+
     private static readonly Tone Upper = new Tone(new(0x0B, 0x4A, 0x3D), new(0x12, 0x80, 0x6A)).WithAlpha(HalfOpacity);
     private static readonly Tone Lower = new Tone(new(0xC2, 0x4E, 0x3B), new(0x5E, 0x24, 0x40)).WithAlpha(HalfOpacity);
 
@@ -32,11 +45,11 @@ internal static class MatchmakingLayout
     {
         Backdrop.Make(background, Places.Duels, soft: true);
         var upper = Half(background, Upper, isUpper: true);
-        Rays(background, -240, PlayerRow, 900);
+        Rays(background, -240, PlayerRow, 900, -1);
         Half(background, Lower, isUpper: false);
-        screen.OpponentRays = Rays(background, 240, OpponentRow, 620);
+        screen.OpponentRays = Rays(background, 240, OpponentRow, 620, 1);
         MakeBorder(background, upper);
-        Lights.Glow(content, 0, BorderRow, 420, Theme.Style.Colour.HoneyLight, 0.5f);
+        Lights.Glow(content, 0, BorderRow, 420, Theme.Style.Colour.HoneyLight, 0.5f).Wide(InMiddle);
         screen.Player = DuelFace.Make(content, -1, PlayerRow);
         screen.Opponent = DuelFace.Make(content, 1, OpponentRow);
         MakeSearch(screen, content);
@@ -50,13 +63,22 @@ internal static class MatchmakingLayout
     {
         var view = Surfaces.On(Node.Filling(isUpper ? "Upper" : "Lower", background), new FlatPart(tone, 0), catches: true);
         view.CoversSides = true;
-        return view.Node.Add<DiagonalCut>(cut => (cut.Angle, cut.Inverted) = (Lean, !isUpper));
+        var cut = view.Node.Add<DiagonalCut>(cut => cut.Inverted = !isUpper);
+        view.Node.Add(new ShapeFollower { Follow = stage => cut.Angle = stage.IsWide ? LeanIn(stage.Size) : Lean });
+        return cut;
     }
 
-    private static WideLight Rays(Node background, float x, float y, float radius)
+    /// <summary>The angle in a square that becomes the wanted one in the window.</summary>
+    private static float LeanIn(Vector2 size) =>
+        float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(WideLean)) * size.X / size.Y));
+
+    private static void InMiddle(Rect2D rect, float frame) => rect.Below(0, WideLevel.Middle, rect.SizeDelta.X, rect.SizeDelta.Y);
+
+    private static WideLight Rays(Node background, float x, float y, float radius, int side)
     {
         var node = new Node("Rays", background);
-        node.Rect.Top(x, y, 2 * radius, 2 * radius);
+        node.Rect.Top(x, y, 2 * radius, 2 * radius)
+            .Wide((rect, frame) => rect.Top(side * DuelFace.WideAside * frame, WideDuels.Behind(WideRays), 2 * radius, 2 * radius));
         return node.Add(new WideLight { Light = new RaysPart(new SKColor(0xFF, 0xE9, 0xA8, 64)), RaycastTarget = false });
     }
 
@@ -71,17 +93,23 @@ internal static class MatchmakingLayout
         {
             Shadow = Parts.Cast(Theme.Style.Shadow.Small),
         }).CoversSides = true;
-        line.Add(new DiagonalCutAligner { Target = upper });
+        var aligner = line.Add(new DiagonalCutAligner { Target = upper });
+        line.Add(new ShapeFollower { Follow = _ => aligner.ApplyRotationIfChanged() });
     }
 
     private static void MakeSearch(MatchmakingScreen screen, Node content)
     {
         var search = Node.Filling("Searching", content);
+        search.Rect.Wide((rect, frame) =>
+        {
+            rect.Below(DuelFace.WideAside * frame, WideLevel.Middle, rect.SizeDelta.X, 2 * WideLevel.Middle);
+            rect.Scale = frame < FrameForLargeSearch ? SmallSearch : 1;
+        });
         screen.SearchingEffect = search.Add<CanvasGroup>();
-        Searching.Make(search, 1750);
-        screen.SearchingText = Texts.Centred(search, "", Lettering.Scene(84), 0, 2162, 1000);
+        Searching.Make(search, 1750).Rect.Wide(0, WideRings);
+        screen.SearchingText = Texts.Centred(search, "", Lettering.Scene(84), 0, 2162, 1000).Wide(0, WideWords);
         var row = new Node("Times", search);
-        row.Rect.Top(0, 2273, 1080, 76);
+        row.Rect.Top(0, 2273, 1080, 76).Wide(0, WideTimes);
         Plates.Line(row, 0, 32);
         (screen.TimerText, screen.QueueTimeText) = (Chip(row), Chip(row));
     }
@@ -96,7 +124,7 @@ internal static class MatchmakingLayout
     {
         var tone = Theme.Style.Button[ButtonKind.Honey];
         var part = new RaisedPart(tone.Face, tone.Foot, 14, 56) { Light = new Light(tone.Light, 5, 5), Shadow = Parts.Cast(Theme.Style.Shadow.Button) };
-        var tile = Surfaces.Part(content, part, 0, BorderRow, 256, 206).Node;
+        var tile = Surfaces.Part(content, part, 0, BorderRow, 256, 206).Wide(InMiddle).Node;
         tile.Name = "Versus";
         tile.Rect.RotationZ = 11;
         Texts.Centred(tile, "", Lettering.Display(116, Theme.Style.Colour.Ink), 0, 94, 230).Raw().Text = "VS";

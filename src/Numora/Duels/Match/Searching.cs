@@ -30,7 +30,7 @@ internal sealed class Searching : Component
     private readonly List<Node> _flags = [];
     private float _time;
 
-    public static void Make(Node parent, float y)
+    public static Node Make(Node parent, float y)
     {
         var node = new Node("Rings", parent);
         node.Rect.Top(0, y, 2 * Largest, 2 * Largest);
@@ -44,6 +44,7 @@ internal sealed class Searching : Component
         Texts.Centred(mark, "", Lettering.Display(130, Theme.Style.Colour.Porcelain), 0, MarkSize / 2, MarkSize).Raw().Text = "?";
         node.Add(searching);
         searching.Place();
+        return node;
     }
 
     protected override void OnUpdate()

@@ -4,6 +4,7 @@ using Numora.Look;
 using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Popups.Info;
+using Numora.Screens.TopBars;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
 
@@ -16,6 +17,8 @@ internal static class DuelPopupLayouts
     private const float ButtonWidth = 560;
     private const float ButtonHeight = 140;
     private const float HalfWidth = 376;
+    private const float Middle = 1230;
+    private const float MedalsWide = -176;
 
     public static ITemplate Exit => ScreenTemplate.Of<BattleModeExitPopup>((popup, background, content) =>
     {
@@ -61,9 +64,11 @@ internal static class DuelPopupLayouts
         popup.BadgeImage = Surfaces.Art(card.Node, "duel-badge-0", 0, 408, 350);
         MainButton(card.Node, "Claim", 732).DoOnClick += popup.OnClaimBtnClicked;
         popup.PopupContent = whole.Add<CanvasGroup>(group => group.ShowsDisabled = false);
-        popup.MovingBadgeImage = Surfaces.Art(content, "duel-badge-0", 0, Top(880) + 408, 350);
+        var flight = Node.Filling("Flight", content);
+        Cards.Centre(flight, Middle);
+        popup.MovingBadgeImage = Surfaces.Art(flight, "duel-badge-0", 0, Top(880) + 408, 350);
         popup.Medals = new Node("Medals", content);
-        popup.Medals.Rect.Top(364, 108, 10, 10);
+        popup.Medals.Rect.Top(364, 108, 10, 10).WideRight(MedalsWide, TopBarLayout.WideRow);
     });
 
     public static ITemplate Info => ScreenTemplate.Of<BattleModeInfoPopup>((popup, background, content) => InfoLayout.Build(
@@ -84,7 +89,7 @@ internal static class DuelPopupLayouts
         return Cards.Popup(content, title, Top(height), height, Width);
     }
 
-    private static float Top(float height) => 1230 - height / 2;
+    private static float Top(float height) => Middle - height / 2;
 
     private static void Sentence(Node card, string text, float y) =>
         Texts.Centred(card, text, Lettering.Text(48, Theme.Style.Colour.InkSoft), 0, y, Width - 80);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
@@ -24,7 +25,9 @@ internal sealed class GameOverOutroPopup : ZumScreen
 {
     private const float CardSeconds = 0.35f;
     private const float CrownSeconds = 0.25f;
-    private const float CardWay = 900;
+
+    /// <summary>As a share of the window.</summary>
+    private const float CardWay = 0.76f;
 
     /// <summary>Nothing may follow before the result has been taken in.</summary>
     private const float RestSeconds = 0.8f;
@@ -112,8 +115,9 @@ internal sealed class GameOverOutroPopup : ZumScreen
     private IEnumerator Play()
     {
         PlaySounds();
-        Player.SlideIn(-CardWay, CardSeconds);
-        Opponent.SlideIn(CardWay, CardSeconds);
+        var way = GameHost.Require().Stage.Size.X * CardWay;
+        Player.SlideIn(-way, CardSeconds);
+        Opponent.SlideIn(way, CardSeconds);
         yield return Wait.Seconds(CardSeconds);
         (_data.PlayerWon ? Player : Opponent).DropCrown(CrownSeconds);
         yield return Wait.Seconds(CrownSeconds);

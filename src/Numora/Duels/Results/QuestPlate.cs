@@ -1,5 +1,8 @@
+using Engine.Hosting;
+using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
@@ -13,7 +16,7 @@ internal sealed class QuestPlate : Component
 {
     private const float Width = 900;
     private const float Height = 124;
-    private const float Way = 1200;
+    private const float WideRow = 1114;
     private const float Seconds = 0.4f;
 
     public required VelkoText Quest { get; init; }
@@ -22,7 +25,8 @@ internal sealed class QuestPlate : Component
 
     public static QuestPlate Make(Node content, float y)
     {
-        var plate = Surfaces.Part(content, Parts.DoneRow, 0, y, Width, Height).Node;
+        var plate = Surfaces.Part(content, Parts.DoneRow, 0, y, Width, Height)
+            .Wide((rect, _) => rect.Below(0, WideRow, Width, Height)).Node;
         plate.Name = "Quest";
         Surfaces.Art(plate, "tab-duels", 70 - Width / 2, Height / 2, 84);
         Surfaces.Part(plate, new TickPart(Theme.Style.Colour.Jade, 5), Width / 2 - 62, Height / 2, 68, 68);
@@ -38,7 +42,7 @@ internal sealed class QuestPlate : Component
         Progress.Text = $"{quest.TargetProgress}/{quest.TargetProgress}";
         Node.SetActive(true);
         var place = Node.Rect.AnchoredPosition.X;
-        Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { X = place + Way };
+        Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { X = place + (GameHost.Require().Stage.Size.X + Width) / 2 };
         Tween.AnchoredX(Node.Rect, place, Seconds, Theme.Style.Motion.Ease.Out);
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Duels.Tickets;
 using Numora.Duels.Widgets;
 using Numora.Look;
@@ -13,23 +14,30 @@ namespace Numora.Duels.Results;
 internal static class ResultLayout
 {
     private const float BadgeRow = 720;
+    private const float WideTitle = 268;
+    private const float WideHome = 1196;
+    private const float WideHomeHeight = 124;
 
     public static ITemplate Template => ScreenTemplate.Of<BattleModeGameOverScreen>((screen, background, content) =>
     {
         Backdrop.Make(background, Places.Duels);
         Surfaces.On(Node.Filling("Cover", background), new Look.Painters.FlatPart(default(SKColor), 0), catches: true);
         screen.WinLight = Node.Filling("Won", background);
-        Lights.Halo(screen.WinLight, BadgeRow, 1300, Theme.Style.Colour.HoneyLight, core: 200);
-        screen.Title = Texts.Centred(content, "", Lettering.Scene(Theme.Style.Type.Size.Hero + 14), 0, 260, 1080);
+        Lights.Halo(screen.WinLight, BadgeRow, 1300, Theme.Style.Colour.HoneyLight, core: 200).Rect.Wide((rect, _) =>
+            rect.Top(WideDuels.LeagueX, WideDuels.Behind(WideDuels.LeagueY), rect.SizeDelta.X, rect.SizeDelta.Y));
+        screen.Title = Texts.Centred(content, "", Lettering.Scene(Theme.Style.Type.Size.Hero + 14), 0, 260, 1080)
+            .Wide((rect, frame) => WideDuels.InColumn(rect, frame, WideTitle));
         screen.League = LeagueBadge.Make(content, BadgeRow, 1044);
         screen.Upgrade = MakeUpgrade(background, content);
         screen.Card = LeagueCard.Make(content, 1176);
         var buttons = Node.Filling("Buttons", content);
         BattleModeTicketDisplay.Make(buttons, 1762);
-        var play = Buttons.Primary(buttons, "Play", 0, 1972, 780, 184, icon: "play");
+        var play = Buttons.Primary(buttons, "Play", 0, 1972, 780, 184, icon: "play")
+            .Wide((rect, frame) => WideDuels.AtEnd(rect, frame, WideDuels.ActionRow, WideDuels.PlayHeight));
         play.IsDefault = true;
         play.DoOnClick += screen.OnPlayBtnClicked;
-        Buttons.Second(buttons, "Home", 0, 2194, 540).DoOnClick += screen.OnHomeBtnClicked;
+        Buttons.Second(buttons, "Home", 0, 2194, 540)
+            .Wide((rect, frame) => WideDuels.AtEnd(rect, frame, WideHome, WideHomeHeight)).DoOnClick += screen.OnHomeBtnClicked;
         screen.ButtonsGroup = buttons.Add<CanvasGroup>(group => group.ShowsDisabled = false);
     });
 
@@ -38,7 +46,7 @@ internal static class ResultLayout
         var flash = Cards.Dim(background, 1);
         (flash.Colour, flash.Alpha, flash.RaycastTarget) = (SKColors.White, 0, false);
         var node = new Node("Upgrade", content);
-        node.Rect.Top(0, BadgeRow, 0, 0);
+        node.Rect.Top(0, BadgeRow, 0, 0).Wide((rect, _) => rect.Below(WideDuels.LeagueX, WideDuels.LeagueY, 0, 0));
         var stars = node.Add<ParticleEmitter>(emitter =>
         {
             emitter.Sprite = Theme.Art("star");

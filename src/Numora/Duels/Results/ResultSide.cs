@@ -1,6 +1,8 @@
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
@@ -21,6 +23,16 @@ internal sealed class ResultSide : Component
     private const float CrownSize = 236;
     private const float CrownFall = 160;
 
+    /// <summary>What the flag takes of the card.</summary>
+    private const float FlagRoom = 270;
+
+    private const float WideBeside = 640;
+    private const float WideInner = 248;
+    private const float WideWinnerTop = 290;
+    private const float WideLoserTop = 330;
+
+    private bool _hasWon;
+
     public required PartView Card { get; init; }
 
     public required FlagFrame Flag { get; init; }
@@ -40,13 +52,21 @@ internal sealed class ResultSide : Component
         var node = card.Node;
         node.Name = side < 0 ? "Player" : "Opponent";
         var flag = FlagFrame.Make(node, 0, 196, 372);
-        var name = Texts.Centred(node, "", Lettering.Label(54), 0, 390, Width - 60).Raw();
-        Surfaces.Part(node, new FlatPart(Theme.Style.Colour.Biscuit), 0, 440, Width - 2 * Margin, 4);
-        var (solved, lives) = (Row(node, "Solved:", 508, 0), Row(node, "Lives:", 608, 66));
-        Surfaces.Art(node, "heart", Width / 2 - Margin - 26, 608, 58);
+        var facts = Node.Filling("Facts", node);
+        var name = Texts.Centred(facts, "", Lettering.Label(54), 0, 390, Width - 60).Raw();
+        Surfaces.Part(facts, new FlatPart(Theme.Style.Colour.Biscuit), 0, 440, Width - 2 * Margin, 4);
+        var (solved, lives) = (Row(facts, "Solved:", 508, 0), Row(facts, "Lives:", 608, 66));
+        Surfaces.Art(facts, "heart", Width / 2 - Margin - 26, 608, 58);
         var crown = Surfaces.Art(node, "crown", -10, -48, CrownSize).Node;
         crown.Rect.RotationZ = 8;
-        return node.Add(new ResultSide { Card = card, Flag = flag, Name = name, Solved = solved, Lives = lives, Crown = crown.Add<CanvasGroup>(group => group.Alpha = 0) });
+        flag.Missed += () =>
+        {
+            node.Rect.SizeDelta = new(Width, Height - FlagRoom);
+            facts.Rect.Fill(top: -FlagRoom);
+        };
+        var made = node.Add(new ResultSide { Card = card, Flag = flag, Name = name, Solved = solved, Lives = lives, Crown = crown.Add<CanvasGroup>(group => group.Alpha = 0) });
+        return made.Wide((rect, frame) => rect.Below(
+            side * Math.Min(WideBeside, frame / 2 - WideInner), (made._hasWon ? WideWinnerTop : WideLoserTop) + Height / 2, Width, Height));
     }
 
     public void Show(string name, int solved, int total, int lives, bool hasWon)
@@ -59,7 +79,8 @@ internal sealed class ResultSide : Component
 
         var honey = Theme.Style.Colour.Honey;
         Card.Part = Parts.Card() with { Light = null, Border = new Border(honey, 12), Glow = new Glow(honey, 26, 0.6f) };
-        Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { Y = -WinnerTop - Height / 2 };
+        _hasWon = true;
+        Node.Rect.Top(Node.Rect.AnchoredPosition.X, WinnerTop + Height / 2, Width, Height);
     }
 
     /// <param name="from">Beside its place.</param>

@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Numora.Duels.Widgets;
 using Numora.Economy;
 using Numora.Look;
 using Numora.Look.Painters;
@@ -38,7 +39,7 @@ internal sealed class BattleModeTicketDisplay : Component
     {
         var colour = Theme.Style.Colour;
         var pill = new Node("Tickets");
-        pill.Rect.Top(0, y, Wide, Height);
+        pill.Rect.Top(0, y, Wide, Height).Wide(WideDuels.Tickets);
         Surfaces.On(pill, Parts.Pill, catches: true);
         FromLeft(Surfaces.Art(pill, "ticket", 0, Height / 2, 116).Node, 56);
         var count = Texts.FromLeft(pill, "", Lettering.Count(50), 112, Height / 2, 54).Raw();
@@ -61,7 +62,7 @@ internal sealed class BattleModeTicketDisplay : Component
         var isWaiting = count < MaxBattleModeTicketCount;
         TicketCountText.Text = $"{count}";
         TicketsCountdownObject.SetActive(isWaiting);
-        Node.Rect.SizeDelta = new(isWaiting ? Wide : Narrow, Height);
+        Node.Rect.Place(new(0.5f, 1), Node.Rect.AnchoredPosition, new(isWaiting ? Wide : Narrow, Height));
         OnTicketsTimerChanged(_tickets, Refilling.GetRemainingTime(_tickets));
     }
 

@@ -1,6 +1,9 @@
+using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
+using Engine.Typography;
 using Engine.Widgets;
+using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Styles;
@@ -29,7 +32,15 @@ internal sealed class DuelSide : Component
     private const float BeatSeconds = 0.2f;
     private const float BarSeconds = 0.25f;
 
+    private const float PlateGap = 24;
+    private const float WideRow = 266;
+    private const float WideMargin = 22;
+
+    /// <summary>Width of a plate in the wide column, for which its parts are given.</summary>
+    private const float WidePlate = 368;
+
     private int _shown = -1;
+    private int _side;
 
     public required FlagFrame Flag { get; init; }
 
@@ -50,15 +61,29 @@ internal sealed class DuelSide : Component
             Radius = 48,
             Border = new Border(isPlayer ? style.Colour.JadeLight : style.Colour.CoralLight, 6),
         };
-        var plate = Surfaces.Part(parent, part, side * (Width + 24) / 2, y, Width, Height).Node;
+        var plate = Surfaces.Part(parent, part, side * (Width + PlateGap) / 2, y, Width, Height).Node;
         plate.Name = isPlayer ? "Player" : "Opponent";
-        return plate.Add(new DuelSide
+        var made = plate.Add(new DuelSide
         {
             Flag = FlagFrame.Make(plate, side * (Width / 2 - FlagPlace), FlagRow, FlagWidth),
             Lives = LifeRow.Make(plate, side * (Width / 2 - LivesPlace), LivesRow, losesLastFirst: isPlayer),
             Score = MakeScore(plate, isPlayer),
             Bar = MakeBar(plate, isPlayer),
+            _side = side,
         });
+        made.Flag.Missed += made.CloseUp;
+        return made;
+    }
+
+    /// <summary>In a wide window both share the column beside the board, and their parts are smaller.</summary>
+    public DuelSide InColumn()
+    {
+        Node.Rect.Wide((rect, frame) => rect.Below(WideLevel.ColumnX(frame) + _side * (PlateWidth + PlateGap) / 2, WideRow, PlateWidth, Height));
+        Flag.Wide((rect, _) => PlaceWide(rect, 82, 74, 0.7f));
+        Lives.Wide((rect, _) => PlaceWide(rect, 252, LivesRow, 0.93f));
+        Score.Wide((rect, _) => PlaceWide(rect, 260, ScoreRow, 1));
+        Bar.Wide((rect, _) => rect.Top(0, BarRow, PlateWidth - 2 * WideMargin, BarHeight));
+        return this;
     }
 
     public void ShowScore(int score, int total, bool withAnimation = true)
@@ -70,6 +95,25 @@ internal sealed class DuelSide : Component
         else if (score != _shown)
             Beat(share, isUp: score > _shown);
         _shown = score;
+    }
+
+    private static float PlateWidth => (WideLevel.Column - PlateGap) / 2;
+
+    /// <param name="place">From the outer edge, in a plate of the usual width; in a narrower one all is smaller.</param>
+    private void PlaceWide(Rect2D rect, float place, float y, float scale)
+    {
+        var narrowed = PlateWidth / WidePlate;
+        var x = Flag.Node.ActiveSelf ? WidePlate / 2 - place : 0;
+        rect.Top(_side * x * narrowed, y, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Scale = scale * narrowed;
+    }
+
+    /// <summary>Without a flag the rest stands in the middle.</summary>
+    private void CloseUp()
+    {
+        Lives.Node.Rect.Top(0, LivesRow, Lives.Node.Rect.SizeDelta.X, Lives.Node.Rect.SizeDelta.Y);
+        Score.Node.Rect.Top(0, ScoreRow, Score.Node.Rect.SizeDelta.X, Score.Node.Rect.SizeDelta.Y);
+        Score.Align = HorizontalAlign.Centre;
     }
 
     private void Beat(float share, bool isUp)

@@ -1,6 +1,8 @@
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -16,6 +18,7 @@ namespace Numora.Duels.Widgets;
 internal sealed class LeagueBadge : Component
 {
     private const float Size = 560;
+    private const float WideCaption = 944;
 
     public required Image Badge { get; init; }
 
@@ -24,12 +27,18 @@ internal sealed class LeagueBadge : Component
     /// <param name="y">The badge's middle.</param>
     public static LeagueBadge Make(Node content, float y, float captionY)
     {
-        Lights.Glow(content, 0, y, 520, Theme.Style.Colour.HoneyLight, 0.75f);
-        var badge = Surfaces.Art(content, "duel-badge-0", 0, y, Size);
+        Lights.Glow(content, 0, y, 520, Theme.Style.Colour.HoneyLight, 0.75f).Wide((rect, _) => PlaceWide(rect, WideDuels.LeagueY));
+        var badge = Surfaces.Art(content, "duel-badge-0", 0, y, Size).Wide((rect, frame) =>
+        {
+            var size = WideDuels.LeagueSize(frame, Size);
+            rect.Below(WideDuels.LeagueX, WideDuels.LeagueY, size, size);
+        });
         badge.Node.Name = "Badge";
         badge.Node.Add<HitArea>();
         Buttons.On(badge.Node).DoOnClick += ShowAllLeagues;
-        return badge.Node.Add(new LeagueBadge { Badge = badge, Caption = Plates.Chip(content, "Bronze I", 0, captionY, 48, 84) });
+        var caption = Plates.Chip(content, "Bronze I", 0, captionY, 48, 84);
+        caption.Node.Parent!.Rect.Wide((rect, _) => PlaceWide(rect, WideCaption));
+        return badge.Node.Add(new LeagueBadge { Badge = badge, Caption = caption });
     }
 
     public void Show(BattleModeLeague league)
@@ -37,6 +46,8 @@ internal sealed class LeagueBadge : Component
         Badge.Sprite = DependencyProvider.Get<BattleModeFeature>().GetSpriteForLeague(league);
         Caption.SetText(LeagueRules.NameOf(league));
     }
+
+    private static void PlaceWide(Rect2D rect, float y) => rect.Below(WideDuels.LeagueX, y, rect.SizeDelta.X, rect.SizeDelta.Y);
 
     private static void ShowAllLeagues()
     {

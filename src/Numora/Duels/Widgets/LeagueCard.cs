@@ -16,6 +16,7 @@ internal sealed class LeagueCard : Component
 {
     private const float Width = 1080;
     private const float Height = 432;
+    private const float WideTop = 428;
     private const float BarRow = 114;
     private const float BarWidth = 960;
     private const float BarHeight = 64;
@@ -59,7 +60,8 @@ internal sealed class LeagueCard : Component
     /// <param name="top">The card's upper edge.</param>
     public static LeagueCard Make(Node content, float top)
     {
-        var card = Surfaces.Part(content, Parts.Card(), 0, top + Height / 2, Width, Height).Node;
+        var card = Surfaces.Part(content, Parts.Card(), 0, top + Height / 2, Width, Height)
+            .Wide((rect, frame) => WideDuels.InColumn(rect, frame, WideTop + Height / 2)).Node;
         var way = Node.Filling("Way", card);
         Surfaces.Part(way, new FlatPart(Track), 0, BarRow, BarWidth, BarHeight);
         var (pale, gold) = (MakeBar(way, Pale), MakeBar(way, Theme.Style.Progress.Gold));
