@@ -20,7 +20,7 @@ internal sealed class DuelFace : Component
 
     /// <summary>In a wide window all stand below one another.</summary>
     private const float WideBadge = 370;
-    private const float WideBadgeAlone = 560;
+    private const float WideBadgeAlone = 690;
     private const float WideFlag = 790;
     private const float WideName = 1058;
 
