@@ -145,7 +145,7 @@ internal static class ControlsLayout
             Follow = stage =>
             {
                 picture.SetActive(!stage.IsWide || WideLevel.IsRoomy);
-                (title.FontSize, sentence.FontSize, sentence.Wrap) = stage.IsWide ? (48, 38, true) : (52, 42, false);
+                (title.FontSize, sentence.FontSize, sentence.Wrap) = stage.IsWide ? (48, 36, true) : (52, 42, false);
             },
         });
         Buttons.Square(bar, "close", BarWidth / 2 - 99, 91, 112)

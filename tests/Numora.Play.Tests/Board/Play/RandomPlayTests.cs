@@ -22,6 +22,7 @@ public sealed class RandomPlayTests : BoardRun
     public void No_tile_is_lost_in_five_hundred_moves(string catalogue, int entry, bool withHints)
     {
         _random = new Random(entry);
+        Game.Host.Stage.WideReference = new(1728, 1440);
         var file = Path.Combine(GameHost.Require().ContentFolder, "levels", $"catalogue_{catalogue}.json");
         _level = JsonConvert.DeserializeObject<LevelCatalogue>(File.ReadAllText(file))!.Load(entry);
         Open(_level);
@@ -97,7 +98,7 @@ public sealed class RandomPlayTests : BoardRun
     {
         Game.Press(_random.Next(2) == 0 ? AnyTile() : AnyCell());
         Game.MoveTo(AnyCell(), AnyCell(), 0.05);
-        Game.Resize(_random.Next(100, 200), _random.Next(200, 320));
+        Game.Resize(_random.Next(100, 600), _random.Next(200, 320));
         Game.Release(AnyCell());
     }
 
@@ -122,6 +123,8 @@ public sealed class RandomPlayTests : BoardRun
         var inCells = Play.Grid.InputCells.Where(cell => !string.IsNullOrEmpty(cell.Value)).Select(cell => cell.DraggableTileId);
         var all = inRack.Concat(inCells).Order().ToList();
         Assert.True(all.SequenceEqual(Enumerable.Range(0, _level.rackElements!.Count)), $"{when}: {string.Join(' ', all)}");
+        foreach (var tile in Play.Rack.ToString().Split(',', StringSplitOptions.RemoveEmptyEntries).Select(tile => Play.Rack.GetTileInRack(tile.Split(':')[1])!))
+            Assert.Equal(Play.Rack.GetDraggableTilePosition(tile), tile.DraggableTileView.Node.Rect.Position, Nearly);
         Assert.All(Play.Grid.InputCellViews.Where(view => !view.IsPowerUpUsedCell), view => Assert.Equal(
             view.Cell.DraggableTileId, view.DraggableTile?.TileId ?? Numora.Board.Cell.NoTile));
     }
@@ -143,6 +146,8 @@ public sealed class RandomPlayTests : BoardRun
         var numbers = Play.Rack.ToString().Split(',', StringSplitOptions.RemoveEmptyEntries);
         return numbers.Length == 0 ? AnyCell() : Place(numbers[_random.Next(numbers.Length)].Split(':')[1]);
     }
+
+    private static bool Nearly(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.5f;
 
     private static Vector2 At(Vector3 place) => new(place.X, place.Y);
 }
