@@ -42,7 +42,7 @@ internal sealed class DailyChallengeScreen : TabScreen, ITrackedScreen
 
     public VelkoText MonthText { get; set; } = null!;
 
-    public Node Trophy { get; set; } = null!;
+    public MonthTrophy Trophy { get; set; } = null!;
 
     public Node BackButton { get; set; } = null!;
 
@@ -68,7 +68,7 @@ internal sealed class DailyChallengeScreen : TabScreen, ITrackedScreen
         Track.AddTracking(MakeRow(TrackingConstants.TRACK_VIEW, DialogTrack.World, $"{month.Points}_{totals.TotalChallengesCompleted}", key));
         // Years have no thousands mark.
         MonthText.SetText($"{GameConstants.MONTHS[month.Month - 1]} {{0}}", $"{month.Year}");
-        Trophy.SetActive(totals.HasTrophy);
+        Trophy.Show(month.Month, totals.HasTrophy);
         ProgressText.Text = $"{month.Points}/{TotalPointsToComplete}";
         ProgressBar.Initialize(month.Points, TotalPointsToComplete, key);
     }

@@ -16,8 +16,8 @@ internal sealed class LeaderboardInfoPopup : BaseInfoPopup
         background,
         content,
         "Weekly league",
-        new InfoCard("Every tile you place earns stars.", plate => Surfaces.Art(plate, "star", 0, Middle, 230)),
-        new InfoCard("The top 6 move up, the top 3 win a gift.", plate =>
+        new InfoCard("Every tile you place earns stars", plate => Surfaces.Art(plate, "star", 0, Middle, 230)),
+        new InfoCard("The top 6 move up, the top 3 win a gift", plate =>
         {
             Surfaces.Art(plate, "rank-up", -104, Middle, 150);
             WeekGift.Make(plate, 96, Middle - 6, 190);

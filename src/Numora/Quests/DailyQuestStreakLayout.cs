@@ -23,9 +23,9 @@ internal static class DailyQuestStreakLayout
     public static ITemplate Template => ScreenTemplate.Of<DailyQuestStreakPopup>((popup, background, content) =>
     {
         Cards.Dim(background);
-        Lights.Halo(background, Top, 1100, Theme.Style.Colour.HoneyLight, 260);
         // The card lies in it, so that a tap there counts as well.
         var page = TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node;
+        Lights.Halo(page, Top, 1100, Theme.Style.Colour.HoneyLight, 260);
         var card = Cards.Plain(page, Top, Height, Width);
         Lights.Glow(card, 0, 60, 330, Theme.Style.Colour.Honey, 0.4f);
         foreach (var (x, y, size) in Sparkles)

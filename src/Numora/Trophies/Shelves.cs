@@ -2,10 +2,7 @@ using Engine.Drawing;
 using Engine.Scene;
 using Numora.Constants;
 using Numora.Look;
-using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
-using SkiaSharp;
 
 namespace Numora.Trophies;
 
@@ -26,18 +23,13 @@ internal static class Shelves
     private const float PlankWidth = 1000;
     private const float NameRow = 456;
 
-    private static RaisedPart Plank => new(new Tone(new(0xE2, 0xA8, 0x78), new(0xCB, 0x8B, 0x58)), new SKColor(0xA0, 0x68, 0x42), 9, 13)
-    {
-        Shadow = Parts.Cast(Theme.Style.Shadow.Pressed),
-    };
-
     public static void Make(CardColumns sections, int year, IReadOnlyList<Trophy> trophies)
     {
         var shelves = Math.Max(1, (trophies.Count + OnShelf - 1) / OnShelf);
         var card = TrophyCards.Make(sections, Above + shelves * ShelfHeight);
         TrophyCards.Title(card, $"{year}").Raw();
         for (var shelf = 0; shelf < shelves; shelf++)
-            Surfaces.Part(card, Plank, 0, PlankRow + shelf * ShelfHeight, PlankWidth, 27);
+            Surfaces.Part(card, Parts.Plank, 0, PlankRow + shelf * ShelfHeight, PlankWidth, 27);
         for (var i = 0; i < trophies.Count; i++)
         {
             var (x, down) = ((i % OnShelf - 1) * ColumnStep, i / OnShelf * ShelfHeight);

@@ -14,6 +14,8 @@ internal sealed class CalendarController : Component
 {
     public const int TotalDateNum = 42;
 
+    private const int DaysOfWeek = 7;
+
     /// <summary>The levels come again after as many days.</summary>
     private const int CatalogueSize = 200;
 
@@ -23,6 +25,9 @@ internal sealed class CalendarController : Component
     private DateTime _currentDate;
 
     public required IReadOnlyList<CalendarDateItem> DateItems { get; init; }
+
+    /// <summary>Told how many weeks the month on show has.</summary>
+    public required Action<int> MakeRoom { get; init; }
 
     public required MonthPager Pager { get; init; }
 
@@ -104,6 +109,7 @@ internal sealed class CalendarController : Component
     {
         var today = CommonUtil.GetCurrentTimeDateTime().Date;
         var lead = (int)ShownMonth.DayOfWeek;
+        MakeRoom((lead + month.Days.Count - 1) / DaysOfWeek + 1);
         for (var i = 0; i < TotalDateNum; i++)
         {
             var day = i - lead + 1;

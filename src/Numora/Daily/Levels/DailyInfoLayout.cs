@@ -19,14 +19,14 @@ internal static class DailyInfoLayout
     public static ITemplate Template => ScreenTemplate.Of<DC_InfoPopup>((popup, background, content) =>
     {
         Cards.Dim(background, 0.74f);
-        var first = InfoLayout.AddCards(
+        var head = InfoLayout.AddCards(
             content,
             "Daily Challenge",
             new InfoCard("No mistakes: three crowns", plate => Draw(plate, left: true, middle: true, right: true)),
             new InfoCard("1 or 2 mistakes: two crowns", plate => Draw(plate, left: true, middle: false, right: true)),
             new InfoCard("3 or more: one crown", plate => Draw(plate, left: false, middle: true, right: false)));
-        Buttons.Close(first).DoOnClick += popup.OnCloseBtnClick;
-        Buttons.Primary(content, "OK", 0, ButtonY, 480, 148).DoOnClick += popup.OnOkayBtnClick;
+        Buttons.Close(head).DoOnClick += popup.OnCloseBtnClick;
+        Buttons.Primary(content, "OK", 0, ButtonY, 480, 148).Wide(0, InfoLayout.WideFootY).DoOnClick += popup.OnOkayBtnClick;
     });
 
     private static void Draw(Node plate, bool left, bool middle, bool right)

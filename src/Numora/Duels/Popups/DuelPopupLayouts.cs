@@ -73,9 +73,9 @@ internal static class DuelPopupLayouts
 
     public static ITemplate Info => ScreenTemplate.Of<BattleModeInfoPopup>((popup, background, content) => InfoLayout.Build(
         popup, background, content, "Duels",
-        new InfoCard("Solve the board before your opponent does.", plate => Surfaces.Art(plate, "clock", 0, 188, 220, Theme.Style.Colour.Plum)),
-        new InfoCard("Three wrong moves and the duel is lost.", DrawHearts),
-        new InfoCard("Win points and climb to Eternal Master.", plate => Surfaces.Art(plate, "duel-badge-10", 0, 188, 300))));
+        new InfoCard("Solve the board before your opponent does", plate => Surfaces.Art(plate, "clock", 0, 188, 220, Theme.Style.Colour.Plum)),
+        new InfoCard("Three wrong moves and the duel is lost", DrawHearts),
+        new InfoCard("Win points and climb to Eternal Master", plate => Surfaces.Art(plate, "duel-badge-10", 0, 188, 300))));
 
     private static void DrawHearts(Node plate)
     {

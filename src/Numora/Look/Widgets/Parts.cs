@@ -77,6 +77,12 @@ internal static class Parts
     /// <summary>One line of words across the whole lower edge.</summary>
     public static FooterPart Strip => new(Porcelain, Colour.PlumDeep, 0);
 
+    /// <summary>A shelf for trophies.</summary>
+    public static RaisedPart Plank => new(new Tone(new(0xE2, 0xA8, 0x78), new(0xCB, 0x8B, 0x58)), new(0xA0, 0x68, 0x42), 9, 13)
+    {
+        Shadow = Cast(Style.Shadow.Pressed),
+    };
+
     /// <summary>A white box with facts on a card.</summary>
     public static RaisedPart FactBox => new(SKColors.White, Colour.BiscuitDeep, 10, Style.Radius.Card);
 

@@ -14,11 +14,10 @@ internal sealed class LadderPiece : Component
     private readonly List<PartView> _sides = [];
     private readonly List<PartView> _rungs = [];
 
-    public static LadderPiece Make(Node parent, float x, float y, float length, bool isLying)
+    public static LadderPiece Make(Node parent, float x, float y, float length)
     {
         var node = new Node("Ladder", parent);
         node.Rect.Top(x, y, Width, length);
-        node.Rect.RotationZ = isLying ? 90 : 0;
         var piece = new LadderPiece();
         var (side, rung) = LadderParts.Wood(false);
         for (var place = length / 2 % RungStep; place < length; place += RungStep)
@@ -27,6 +26,8 @@ internal sealed class LadderPiece : Component
             piece._sides.Add(Surfaces.Part(node, side, half * (Width - SideWidth) / 2, length / 2, SideWidth, length));
         return node.Add(piece);
     }
+
+    public void Lie(bool isLying) => Node.Rect.RotationZ = isLying ? 90 : 0;
 
     public void Show(bool isPassed)
     {

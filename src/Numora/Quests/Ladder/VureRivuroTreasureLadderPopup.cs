@@ -94,8 +94,12 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
         if (_hasRoomForBoost == isActive)
             return;
 
-        Tween.AnchoredY(TaskPlate.Rect, -LadderLayout.TaskY(isActive), _hasRoomForBoost == null ? 0 : Theme.Style.Motion.TileReflow);
+        var isFirst = _hasRoomForBoost == null;
         _hasRoomForBoost = isActive;
+        if (isFirst)
+            LadderLayout.PlaceTask(TaskPlate, isActive ? 1 : 0);
+        else
+            Tween.Run(TaskPlate, Theme.Style.Motion.TileReflow, share => LadderLayout.PlaceTask(TaskPlate, isActive ? share : 1 - share));
     }
 
     private void SetupUI()

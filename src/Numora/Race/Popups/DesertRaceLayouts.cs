@@ -65,9 +65,9 @@ internal static class DesertRaceLayouts
 
     public static ITemplate Info => ScreenTemplate.Of<DesertRaceInfoPopup>((popup, background, content) => InfoLayout.Build(
         popup, background, content, "Desert Race",
-        new InfoCard("Each level is one step for your camel.", plate => Surfaces.Art(plate, "camel-idle", 0, 184, 300)),
-        new InfoCard("The first three at the finish win a chest.", plate => Surfaces.Art(plate, "race-box-1", 0, 184, 270)),
-        new InfoCard("The others do not wait: race in one go.", plate => Surfaces.Art(plate, "clock", 0, 184, 220, Theme.Style.Colour.Plum))));
+        new InfoCard("Each level is one step for your camel", plate => Surfaces.Art(plate, "camel-idle", 0, 184, 300)),
+        new InfoCard("The first three at the finish win a chest", plate => Surfaces.Art(plate, "race-box-1", 0, 184, 270)),
+        new InfoCard("The others do not wait: race in one go", plate => Surfaces.Art(plate, "clock", 0, 184, 220, Theme.Style.Colour.Plum))));
 
     public static ITemplate Reward => ScreenTemplate.Of<DesertRaceRewardGrantPopup>((popup, background, content) =>
     {

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Board;
@@ -22,6 +24,7 @@ internal sealed partial class DcRewardGrantController
     private const float CrownSeconds = 0.35f;
     private const float FadeSeconds = 0.5f;
     private const float TotalsSeconds = 1;
+    private const float VanishSeconds = 0.2f;
     private const float LastLook = 1.5f;
     private const float LastLookAfterSkip = 2;
 
@@ -49,11 +52,9 @@ internal sealed partial class DcRewardGrantController
 
     private void PlaceTotals()
     {
-        var board = _day.GameBoardRectNode.Rect;
-        var side = Standings.IsWeekOver ? 0 : TotalPlace * board.Width;
-        var edge = board.WorldCentre with { Y = FindLowerEdge() };
-        CoinRewardAnim.Node.Rect.Position = edge - new Vector3(side, 0, 0);
-        StarRewardAnim.Node.Rect.Position = edge + new Vector3(side, 0, 0);
+        var side = Standings.IsWeekOver ? 0 : 1;
+        DcRewardGrantLayout.PlaceTotal(CoinRewardAnim, -side, FindPlace(-side));
+        DcRewardGrantLayout.PlaceTotal(StarRewardAnim, side, FindPlace(side));
         CoinRewardAnim.Node.SetActive(false);
         StarRewardAnim.Node.SetActive(false);
         QuestDone.SetActive(false);
@@ -62,6 +63,15 @@ internal sealed partial class DcRewardGrantController
             crown.SetActive(false);
         Counter.UpdateCount();
         Counter.UpdateCount(-_reward.Coins);
+    }
+
+    private Vector3? FindPlace(int side)
+    {
+        if (GameHost.Require().Stage.IsWide)
+            return null;
+
+        var board = _day.GameBoardRectNode.Rect;
+        return board.WorldCentre with { X = board.WorldCentre.X + side * TotalPlace * board.Width, Y = FindLowerEdge() };
     }
 
     /// <summary>Boards are as high as their cells, whatever room there is for them.</summary>
@@ -100,6 +110,16 @@ internal sealed partial class DcRewardGrantController
         ShowStars();
         if (_reward is { BaseCoins: > 0, BaseStars: > 0 })
             await _skipping.Wait(TotalsSeconds);
+    }
+
+    /// <summary>Before anything covers the scene: it would be seen again for a moment between that and the calendar.</summary>
+    private void Vanish()
+    {
+        if (!this.Alive())
+            return;
+
+        TapToSkip.SetActive(false);
+        Tween.Alpha(Node.Add<CanvasGroup>(), 0, VanishSeconds);
     }
 
     private static void Show(RewardItem total, int amount)
@@ -145,11 +165,17 @@ internal sealed partial class DcRewardGrantController
             Counter.UpdateCount(_reward.Coins / CoinFlights + (_coinsAnimatedSoFar <= _reward.Coins % CoinFlights ? 1 : 0));
     }
 
-    /// <summary>What the scene would have come to.</summary>
-    private void ShowEnd()
+    /// <summary>Those on their way arrive at once.</summary>
+    public void LandCoins()
     {
         foreach (var coin in _flyingRewardItems.Where(coin => coin.Alive()))
             coin.SkipToEnd();
+    }
+
+    /// <summary>What the scene would have come to.</summary>
+    private void ShowEnd()
+    {
+        LandCoins();
         _board.RemoveAll();
         Counter.UpdateCount();
         Show(CoinRewardAnim, _reward.Coins);

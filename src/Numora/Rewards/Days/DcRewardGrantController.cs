@@ -62,6 +62,7 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
             await Guard.Run(OfferMultiplier);
         await Guard.Run(FlyCoins);
         Track(TrackingConstants.TRACK_COMPLETE);
+        Vanish();
         if (_reward.Stars > 0 || Standings.IsWeekOver)
             await Guard.Run(() => Standings.ShowLeaderboard(_reward.LeagueStars, always: true));
         if (_reward.Quests.HasStreakGrown)
