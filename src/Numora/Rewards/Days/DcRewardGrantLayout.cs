@@ -26,7 +26,7 @@ internal static class DcRewardGrantLayout
     private const float SkipMiddle = 2085;
 
     private const float WideCounterX = -125;
-    private const float WideCrownsMiddle = 410;
+    private const float WideCrownsMiddle = 480;
     private const float WideQuestMiddle = 770;
     private const float WideTotalsMiddle = 950;
     private const float WideTotalX = 140;
