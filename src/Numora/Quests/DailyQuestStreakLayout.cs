@@ -24,7 +24,7 @@ internal static class DailyQuestStreakLayout
     {
         Cards.Dim(background);
         // The card lies in it, so that a tap there counts as well.
-        var page = TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node;
+        var page = Node.Filling("Page", TapAnywhere.Make(content, "TapToSkip", popup.OnTapped).Node);
         Lights.Halo(page, Top, 1100, Theme.Style.Colour.HoneyLight, 260);
         var card = Cards.Plain(page, Top, Height, Width);
         Lights.Glow(card, 0, 60, 330, Theme.Style.Colour.Honey, 0.4f);

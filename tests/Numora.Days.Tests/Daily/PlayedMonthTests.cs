@@ -116,7 +116,7 @@ public sealed class PlayedMonthTests : LevelRun
         var totals = Progress.GetCalendarYearData()[2026].Single(month => month.MonthIndex == 3);
         Assert.Equal((_crowns.Count, _crowns.Values.Count(crowns => crowns == 3)), (totals.TotalChallengesCompleted, totals.TotalNoMistakeCompletions));
         Assert.True(Game.Shows($"{points}/84"), $"Not {points}, but {Game.VisibleTexts}");
-        Assert.Equal(_crowns.Count >= 28, Calendar.Trophy.ActiveSelf);
+        Assert.Equal(_crowns.Count >= 28, Calendar.Trophy.BesideName.ActiveSelf);
         Assert.Equal(
             Enumerable.Range(1, DaysInMarch).Select(day => _crowns.GetValueOrDefault(day)),
             Calendar.Calendar.DateItems.Where(item => item.Day != CalendarDateItem.NoDay).Select(item => item.Crowns));

@@ -43,13 +43,13 @@ internal static class InfoLayout
     private const float WideTextY = 534;
     private const float WideTextMargin = 30;
     private const float WideTextSize = 54;
-    private const float Beyond = 1000;
 
     public static void Build(BaseInfoPopup popup, Node background, Node content, string title, params InfoCard[] cards)
     {
         Cards.Dim(background, Opacity);
-        AddCards(content, title, cards);
-        var line = Plates.TapLine(content, "Tap to continue", TapLineY).Node.Parent!;
+        var page = Node.Filling("Page", content);
+        AddCards(page, title, cards);
+        var line = Plates.TapLine(page, "Tap to continue", TapLineY).Node.Parent!;
         line.Rect.Wide(0, WideFootY);
         line.Add(new Appearing { Delay = cards.Length * Step });
         AddTapArea(popup, content);
@@ -109,7 +109,6 @@ internal static class InfoLayout
     private static void AddTapArea(BaseInfoPopup popup, Node content)
     {
         var area = Node.Filling("TapArea", content);
-        area.Rect.Fill(-Beyond, -Beyond, -Beyond, -Beyond);
         area.Add<InputBlocker>();
         area.Add<VelkoButton>().DoOnClick += popup.Close;
     }
