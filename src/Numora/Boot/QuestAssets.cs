@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Numora.Daily;
 using Numora.Duels;
 using Numora.Quests;
 using Tolvane.Core;

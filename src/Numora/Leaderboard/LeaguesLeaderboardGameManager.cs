@@ -1,5 +1,4 @@
 using Numora.Board;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Leaderboards;

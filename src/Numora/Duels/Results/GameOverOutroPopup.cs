@@ -6,7 +6,6 @@ using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
 using Numora.Constants;
-using Numora.Duels.Match;
 using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Quests;

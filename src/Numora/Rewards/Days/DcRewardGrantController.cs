@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
 using Numora.Daily.Levels;
