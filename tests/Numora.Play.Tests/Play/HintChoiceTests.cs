@@ -61,6 +61,6 @@ public sealed class HintChoiceTests
         foreach (var (cell, number) in cells.Zip(placed.Split(' ', StringSplitOptions.RemoveEmptyEntries)))
             if (number != "-")
                 cell.Place(int.Parse(number));
-        return (new HintLogic(level, grid, null!, new TouchHandler()), cells);
+        return (new HintLogic(level, grid, null!, null!), cells);
     }
 }

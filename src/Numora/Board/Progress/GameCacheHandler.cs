@@ -5,7 +5,7 @@ namespace Numora.Board;
 /// <summary>A short text that says where the player is; the rows of the telemetry carry it.</summary>
 internal sealed class GameCacheHandler : BaseManager
 {
-    private PlayerProgressManager? _playerProgressManager;
+    private readonly PlayerProgressManager _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
     private string _screen = "";
     private bool _wasGameScreenActive;
 
@@ -14,12 +14,6 @@ internal sealed class GameCacheHandler : BaseManager
     public bool IsFtueScreenActive { get; private set; }
 
     public bool IsNonGameScreenActive => !IsGameScreenActive && !IsFtueScreenActive;
-
-    public override Task Initialize()
-    {
-        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
-        return Task.CompletedTask;
-    }
 
     public void SetGameScreen(LevelMode levelMode, int levelIndex) => EnterLevel(levelMode switch
     {
@@ -40,7 +34,7 @@ internal sealed class GameCacheHandler : BaseManager
 
     public void SetNonGameScreen()
     {
-        _screen = $"r_{_playerProgressManager?.RelaxLevelIndex ?? 0}:e_{_playerProgressManager?.ExpertLevelIndex ?? 0}";
+        _screen = $"r_{_playerProgressManager.RelaxLevelIndex}:e_{_playerProgressManager.ExpertLevelIndex}";
         (IsGameScreenActive, IsFtueScreenActive) = (false, false);
     }
 

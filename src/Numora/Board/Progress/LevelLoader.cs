@@ -7,7 +7,7 @@ namespace Numora.Board;
 /// <summary>Has the catalogues in memory before a level screen asks for one, and the levels to come read once.</summary>
 internal sealed class LevelLoader : BaseManager
 {
-    private PlayerProgressManager? _playerProgressManager;
+    private readonly PlayerProgressManager _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
     private LevelCatalogue? _relaxLevelCatalogue;
     private LevelCatalogue? _expertLevelCatalogue;
     private LevelCatalogue? _dcLevelCatalogue;
@@ -15,7 +15,6 @@ internal sealed class LevelLoader : BaseManager
     /// <exception cref="InvalidDataException">A catalogue is missing: there is nothing to play.</exception>
     public override async Task Initialize()
     {
-        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         _relaxLevelCatalogue = await Load(GameConstants.RELAX_CATALOGUE);
         _expertLevelCatalogue = await Load(GameConstants.EXPERT_CATALOGUE);
         _dcLevelCatalogue = await Load(GameConstants.DAILY_CHALLENGE_CATALOGUE);
@@ -24,8 +23,8 @@ internal sealed class LevelLoader : BaseManager
     /// <summary>Warms the current levels of both series.</summary>
     public void LoadLevels()
     {
-        Warm(_relaxLevelCatalogue, _playerProgressManager?.GetCurrentLevelIndex(LevelMode.Relax) ?? 0);
-        Warm(_expertLevelCatalogue, _playerProgressManager?.GetCurrentLevelIndex(LevelMode.Expert) ?? 0);
+        Warm(_relaxLevelCatalogue, _playerProgressManager.GetCurrentLevelIndex(LevelMode.Relax));
+        Warm(_expertLevelCatalogue, _playerProgressManager.GetCurrentLevelIndex(LevelMode.Expert));
     }
 
     /// <param name="date">Day of the month, from 0.</param>

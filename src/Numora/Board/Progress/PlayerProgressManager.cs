@@ -12,7 +12,6 @@ namespace Numora.Board;
 internal sealed partial class PlayerProgressManager : BaseManager
 {
     private PlayerProgressFileHandler? _fileHandler;
-    private CommonPrefsManager? _commonPrefsManager;
 
     public override List<Type> Dependencies { get; } =
         [typeof(CommonDataHandler), typeof(CommonPrefsManager), typeof(PeriodicMetricsManager)];
@@ -36,23 +35,14 @@ internal sealed partial class PlayerProgressManager : BaseManager
 
     private PlayerProgressDataObject Data => File.PlayerProgressPrefs;
 
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies) =>
-        _commonPrefsManager = dependencies.Get<CommonPrefsManager>();
-
     public override async Task Initialize()
     {
-        try
-        {
-            _fileHandler = new PlayerProgressFileHandler();
-            await _fileHandler.AsyncLoadDataAndRegisterHandler();
-            if (IsFirstStartToday())
-                ResetGamesPlayedToday();
-            DisableVibrationsByDefault();
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-        }
+        var file = new PlayerProgressFileHandler();
+        await file.AsyncLoadDataAndRegisterHandler();
+        _fileHandler = file;
+        if (IsFirstStartToday())
+            ResetGamesPlayedToday();
+        DisableVibrationsByDefault();
     }
 
     public override void Dispose() => _fileHandler?.Dispose();
@@ -117,8 +107,7 @@ internal sealed partial class PlayerProgressManager : BaseManager
         if (Data.HasChangedVibrations)
             return;
 
-        if (_commonPrefsManager is not null)
-            _commonPrefsManager.VibrationEnabled = false;
+        Needed<CommonPrefsManager>().VibrationEnabled = false;
         File.Change(data => data.HasChangedVibrations = true);
     }
 

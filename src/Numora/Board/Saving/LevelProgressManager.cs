@@ -11,8 +11,6 @@ namespace Numora.Board;
 internal sealed class LevelProgressManager : BaseManager
 {
     private readonly LevelProgressFileHandler _fileHandler = new();
-    private SignalBus? _signalBus;
-    private PlayerProgressManager? _playerProgressManager;
 
     public override List<Type> Dependencies { get; } =
         [typeof(SignalBus), typeof(PlayerProgressManager), typeof(RemoteConfigManager), typeof(Track)];
@@ -24,12 +22,6 @@ internal sealed class LevelProgressManager : BaseManager
     {
         get => _fileHandler.DoOnPreSave;
         set => _fileHandler.DoOnPreSave = value;
-    }
-
-    public override void SetDependencies(Dictionary<Type, IManager> dependencies)
-    {
-        _signalBus = dependencies.Get<SignalBus>();
-        _playerProgressManager = dependencies.Get<PlayerProgressManager>();
     }
 
     public override async Task Initialize()
@@ -46,10 +38,10 @@ internal sealed class LevelProgressManager : BaseManager
     /// <param name="pay">Gives what the level is worth.</param>
     public void EndLevel(LevelCompleteSignal solved, KindOfPlay kind, Action pay)
     {
-        Guard.Run(() => _playerProgressManager!.OnLevelCompleted(solved, kind));
+        Guard.Run(() => Needed<PlayerProgressManager>().OnLevelCompleted(solved, kind));
         Guard.Run(pay);
         SaveAndMoveOn(solved, kind).FireAndForgetSafeAsync(Dudodu.Instance);
-        Guard.Run(() => _signalBus!.Fire(solved));
+        Guard.Run(() => Needed<SignalBus>().Fire(solved));
     }
 
     /// <summary>The board makes way a frame later, so that all who hear of the level still find it.</summary>

@@ -9,7 +9,7 @@ internal sealed class HintPowerUpToCellAction(MoveTable table, DraggableTileView
 {
     public override BaseGamePlayAction DoAction()
     {
-        table.SignalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
+        table.SignalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
         if (tile.DraggableTile is { } model)
             table.Rack?.OnTileMovedOut(model);
         var middle = GameHost.Require().Stage.Size / 2;
@@ -23,7 +23,7 @@ internal sealed class HintPowerUpToCellAction(MoveTable table, DraggableTileView
     {
         table.Arrive(tile, target, new ActionMetaData(source, ActionType.MoveFromRackToEmptyCell), played: null);
         target.PlayHintGlow();
-        table.SignalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
-        table.SignalBus?.Fire(new MovePlayedSignal(target));
+        table.SignalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+        table.SignalBus.Fire(new MovePlayedSignal(target));
     }
 }

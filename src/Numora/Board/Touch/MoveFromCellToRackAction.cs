@@ -11,7 +11,7 @@ internal sealed class MoveFromCellToRackAction(MoveTable table, DraggableTileVie
         tile.ToggleFace(true);
         tile.ReturnToRack();
         _voice.PlayPlaced();
-        table.SignalBus?.Fire(new MovePlayedSignal(null));
+        table.SignalBus.Fire(new MovePlayedSignal(null));
         return this;
     }
 

@@ -10,7 +10,7 @@ internal sealed class MoveTable
 
     public RackController? Rack { get; set; }
 
-    public SignalBus? SignalBus { get; set; }
+    public SignalBus SignalBus { get; } = DependencyProvider.Get<SignalBus>();
 
     /// <summary>Carries the tile to the cell, which then takes it.</summary>
     /// <param name="tile">In no cell and no longer in the rack.</param>
@@ -70,7 +70,7 @@ internal sealed class MoveTable
         tile.OnMovedToCell(cell);
         cell.UpdateViewOnDraggableTileAdded(action);
         if (played != null)
-            SignalBus?.Fire(new MovePlayedSignal(played));
+            SignalBus.Fire(new MovePlayedSignal(played));
     }
 
     private void Depart(DraggableTileView tile)

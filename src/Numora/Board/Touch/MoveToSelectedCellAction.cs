@@ -51,6 +51,6 @@ internal sealed class MoveToSelectedCellAction(
         tile.ToggleFace(true);
         tile.DetachFromCell(new ActionMetaData(ActionSource.UndoAction, ActionType.MoveFromCellToRack));
         tile.ReturnToRack();
-        table.SignalBus?.Fire(new MovePlayedSignal(null));
+        table.SignalBus.Fire(new MovePlayedSignal(null));
     }
 }

@@ -20,7 +20,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
     private readonly MoveTable _table = new();
     private IBoardScreen? _screen;
     private GridController? _gridController;
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private TileRegistry? _tileRegistry;
     private Button? _undoButton;
     private UndoStack? _undoStack;
@@ -34,10 +34,8 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
     {
         _screen = baseGameplayScreen;
         _gridController = gridController;
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _tileRegistry = DependencyProvider.Get<TileRegistry>();
         _table.Rack = rackController;
-        _table.SignalBus = _signalBus;
         _undoStack = new UndoStack(levelProgressData);
         if (DependencyProvider.TryGetInstance<LevelProgressManager>() is { } boards)
             boards.BeforeSaving = _table.LandTiles;
@@ -88,7 +86,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
         if (view.IsArriving)
             FinishMoves();
         _selectedDraggableTile = view;
-        _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
+        _signalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
         _voice.PlayPicked();
         _gridController?.ToggleInputs(false);
         if (!view.IsInRack)
@@ -122,7 +120,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
         if (tile != _selectedDraggableTile)
             return;
 
-        _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+        _signalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
         FinishMoves();
         _collidingCell?.UnHighlightCell();
         // The move begins where the tile is held, so the hand opens after it.
@@ -136,7 +134,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
         if (tile != _selectedDraggableTile)
             return;
 
-        _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+        _signalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
         // The board has closed under the hand: its record, which may serve the next board by now, stays as it was left.
         if (!tile.Alive())
             return;

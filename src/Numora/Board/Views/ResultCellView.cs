@@ -16,7 +16,7 @@ internal sealed class ResultCellView : BaseCellView
     /// <summary>Text size of the total beside that of the result.</summary>
     private const float TotalShare = 0.53f;
 
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
 
     public VelkoText? TotalText { get; init; }
 
@@ -45,11 +45,10 @@ internal sealed class ResultCellView : BaseCellView
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<ResultCellValueSignal>(OnResultCellValue);
     }
 
-    protected override void OnDisabled() => _signalBus?.Unregister<ResultCellValueSignal>(OnResultCellValue);
+    protected override void OnDisabled() => _signalBus.Unregister<ResultCellValueSignal>(OnResultCellValue);
 
     private void OnResultCellValue(ResultCellValueSignal signal)
     {

@@ -16,11 +16,11 @@ internal sealed class DailyChallengeUIManager : BaseUIManager
     public override void Initialize()
     {
         base.Initialize();
-        SignalBus?.Register<CellStateChangedSignal>(OnCellStateChange);
+        SignalBus.Register<CellStateChangedSignal>(OnCellStateChange);
         LevelInfo.SetActive(false);
     }
 
-    public override void Dispose() => SignalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);
+    public override void Dispose() => SignalBus.Unregister<CellStateChangedSignal>(OnCellStateChange);
 
     public void PopulateUi(ICalendarDateItem day) =>
         GamePlayTopHud.SetDateText(day.Day, GameConstants.MONTHINSHORT[day.Month - 1]);

@@ -37,7 +37,7 @@ internal sealed class BattleModeUIManager : BaseUIManager
     public void Initialize(int totalScore, BattleModeOppManager opponent, Action onLevelStarted)
     {
         base.Initialize();
-        SignalBus!.Register<CellStateChangedSignal>(OnCellStateChange);
+        SignalBus.Register<CellStateChangedSignal>(OnCellStateChange);
         _score = new DuelScore(0, BattleModeConstants.Lives, 0, BattleModeConstants.Lives, totalScore);
         ShowScores();
         UpdateTimerText(0);
@@ -53,7 +53,7 @@ internal sealed class BattleModeUIManager : BaseUIManager
 
     public override void Dispose()
     {
-        SignalBus?.Unregister<CellStateChangedSignal>(OnCellStateChange);
+        SignalBus.Unregister<CellStateChangedSignal>(OnCellStateChange);
         if (_opponent == null)
             return;
 
@@ -67,7 +67,7 @@ internal sealed class BattleModeUIManager : BaseUIManager
         TimerText.Text = TimeFormat.GetTimerStringWithFormat(secondsPassed, TimeFormatEnum.MS);
 
     /// <summary>The board is solved, or the opponent has no lives left.</summary>
-    public void DoOnOpponentLoss() => SignalBus?.Fire(new BattleModeOpponentLossSignal(_score));
+    public void DoOnOpponentLoss() => SignalBus.Fire(new BattleModeOpponentLossSignal(_score));
 
     private void Follow(BattleModeOppManager opponent)
     {
@@ -123,7 +123,7 @@ internal sealed class BattleModeUIManager : BaseUIManager
         ShowScores();
     }
 
-    private void DoOnOpponentWon() => SignalBus?.Fire(new BattleModeOpponentWonSignal(_score));
+    private void DoOnOpponentWon() => SignalBus.Fire(new BattleModeOpponentWonSignal(_score));
 
     private static void ReportCountdown(string step) => DialogTrack.AddPlain(o: GameTrackingConstants.TRACK_DUELS_COUNTDOWN, f: step);
 }

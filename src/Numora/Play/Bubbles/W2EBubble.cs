@@ -30,7 +30,7 @@ internal sealed class W2EBubble : Component
     private InputCellView _cell = null!;
     private BubbleCondition _condition;
     private Action? _timerAction;
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private bool _isGone;
 
     /// <summary>What is seen of it, without the sparkles.</summary>
@@ -50,13 +50,12 @@ internal sealed class W2EBubble : Component
         Action timerAction)
     {
         (_screen, _board, _cell, _condition, _timerAction) = (screen, board, inputCellView, spawningCondition, timerAction);
-        _signalBus = DependencyProvider.Get<SignalBus>();
         StayAtCell();
         // The board hears it first, and has its cells in their new places by then.
         GameHost.Require().Stage.Resized += StayAtCell;
         _cell.ToggleW2EHighlight(true);
         BubbleFeedbackPlayer.Play();
-        _signalBus?.Fire(new BubbleSignal(true));
+        _signalBus.Fire(new BubbleSignal(true));
         Report(TrackingConstants.TRACK_VIEW, _board.Progress.Watch2EarnBubblesSeen + 1);
     }
 
@@ -103,7 +102,7 @@ internal sealed class W2EBubble : Component
         // The player may have left the level, or filled the cell, during the film: the help is kept for later.
         var isWanted = _cell.Alive() && _screen.PickHintLogic.GetEmptyOrWrongCellsCount([_cell.Cell]) > 0;
         if (!isWanted || !await _screen.PickHintLogic.UseHint(_cell))
-            DependencyProvider.TryGetInstance<InventoryManager>()?
+            DependencyProvider.Get<InventoryManager>()
                 .AddToInventory(NumoraInventory.PickHintPowerUp, 1, GameTrackingConstants.TRACK_W2E_BUBBLE);
     }
 
@@ -123,7 +122,7 @@ internal sealed class W2EBubble : Component
         yield return Wait.Seconds(ParticleSystem.Duration);
         _timerAction?.Invoke();
         Node.Destroy();
-        _signalBus?.Fire(new BubbleSignal(false));
+        _signalBus.Fire(new BubbleSignal(false));
     }
 
     private void Report(string f, int ordinal) => DialogTrack.Add(

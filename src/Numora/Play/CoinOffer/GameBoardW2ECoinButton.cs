@@ -25,7 +25,7 @@ internal sealed class GameBoardW2ECoinButton : Component
     private const float UsedUpAlpha = 0.5f;
 
     private readonly GameBoardW2ECoinManager _manager = DependencyProvider.Get<GameBoardW2ECoinManager>();
-    private SignalBus? _signalBus;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private bool _isToasterShown;
 
     public required VelkoText TimerText { get; init; }
@@ -35,9 +35,9 @@ internal sealed class GameBoardW2ECoinButton : Component
     /// <summary>Takes the colour from the whole pill.</summary>
     public required IReadOnlyList<Greyscale> GrayScale { get; init; }
 
-    private RefillingW2EFeature? Counter => _manager.GbW2ECoinRefillingFeature;
+    private RefillingW2EFeature Counter => _manager.GbW2ECoinRefillingFeature;
 
-    private string TimeLeft => TimeFormat.GetTimerStringWithFormat(Counter?.CountDownEvent?.RemainingTime ?? 0, TimeFormatEnum.XDHXMS);
+    private string TimeLeft => TimeFormat.GetTimerStringWithFormat(Counter.CountDownEvent?.RemainingTime ?? 0, TimeFormatEnum.XDHXMS);
 
     public void OnButtonClicked()
     {
@@ -49,25 +49,17 @@ internal sealed class GameBoardW2ECoinButton : Component
 
     protected override void OnEnabled()
     {
-        _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<LevelCompleteSignal>(OnLevelComplete);
-        if (Counter is { } counter)
-        {
-            counter.OnRemainingCountChanged += OnRemainingCountChanged;
-            counter.OnTimerChanged += OnTimerChanged;
-        }
-
+        _signalBus.Register<LevelCompleteSignal>(OnLevelComplete);
+        Counter.OnRemainingCountChanged += OnRemainingCountChanged;
+        Counter.OnTimerChanged += OnTimerChanged;
         SetupUi();
     }
 
     protected override void OnDisabled()
     {
-        _signalBus?.Unregister<LevelCompleteSignal>(OnLevelComplete);
-        if (Counter is not { } counter)
-            return;
-
-        counter.OnRemainingCountChanged -= OnRemainingCountChanged;
-        counter.OnTimerChanged -= OnTimerChanged;
+        _signalBus.Unregister<LevelCompleteSignal>(OnLevelComplete);
+        Counter.OnRemainingCountChanged -= OnRemainingCountChanged;
+        Counter.OnTimerChanged -= OnTimerChanged;
     }
 
     private void OnLevelComplete(LevelCompleteSignal signal) => Node.SetActive(false);
@@ -86,7 +78,7 @@ internal sealed class GameBoardW2ECoinButton : Component
         CanvasGroup.Alpha = isUsedUp ? UsedUpAlpha : 1;
         foreach (var grey in GrayScale)
             grey.Amount = isUsedUp ? 1 : 0;
-        if (isUsedUp && Counter?.CountDownEvent != null)
+        if (isUsedUp && Counter.CountDownEvent != null)
         {
             ShowTime();
             return;

@@ -19,11 +19,11 @@ internal abstract class BaseHintLogic(
     /// <summary>Seconds until the last of them is back in the rack.</summary>
     private const float UntilTilesAreBack = 0.9f;
 
-    private readonly SignalBus? _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-
     protected Solution Solution { get; } = new(levelData);
 
     protected Grid Grid => grid;
+
+    private static SignalBus SignalBus => DependencyProvider.Get<SignalBus>();
 
     /// <summary>
     /// The numbers that the cell still lacks, its own first. Two numbers that may change places count as a pair: what lies
@@ -65,7 +65,7 @@ internal abstract class BaseHintLogic(
     protected async Task<bool> RunBlocked(Func<List<Cell>, Task<bool>> place, Func<string> describeFailure)
     {
         var isPlaced = false;
-        _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
+        SignalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
         try
         {
             isPlaced = await place(grid.GetAllInputCells());
@@ -76,7 +76,7 @@ internal abstract class BaseHintLogic(
         finally
         {
             if (!isPlaced)
-                _signalBus?.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
+                SignalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.EnableTouch));
         }
     }
 

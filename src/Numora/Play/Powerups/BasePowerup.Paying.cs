@@ -22,10 +22,9 @@ internal abstract partial class BasePowerup
     {
         try
         {
-            var videos = _videos ?? throw new InvalidOperationException("There is no counter of hints for a video.");
-            return IsVideoLevel(videos.Runtime.W2eProbabilityOfLevel)
-                && Board.Progress.GetWatchToEarnSeen() < videos.Runtime.MaxW2ePerLevel
-                && videos.GetRemainingCount() > 0
+            return IsVideoLevel(_videos.Runtime.W2eProbabilityOfLevel)
+                && Board.Progress.GetWatchToEarnSeen() < _videos.Runtime.MaxW2ePerLevel
+                && _videos.GetRemainingCount() > 0
                 && Screen.Kind.HasOffers
                 && !DependencyProvider.Get<GameBoardW2ECoinManager>().IsExperimentEnabled();
         }
@@ -67,7 +66,7 @@ internal abstract partial class BasePowerup
     }
 
     /// <summary>Trouble with the counter must not cost the player the reward, so it comes last.</summary>
-    protected void CountVideo() => Guard.Run(() => _videos!.Deduct(1));
+    protected void CountVideo() => Guard.Run(() => _videos.Deduct(1));
 
     /// <summary>Gives the price back where the hint could not be placed.</summary>
     protected async Task PlaceOrGiveBack(Task<bool> hint, InventoryItemEnum item, int count)
@@ -96,20 +95,6 @@ internal abstract partial class BasePowerup
         Look.Button.PlayTapAudio = true;
     }
 
-    private static HintRefillingW2EFeature? FindVideos()
-    {
-        try
-        {
-            return DependencyProvider.Get<QivRefillingW2EManager>()
-                .GetRefillingW2EFeature(QivRefillingW2EFeatures.HintGameboard) as HintRefillingW2EFeature;
-        }
-        catch (Exception exception)
-        {
-            Dudodu.LogException(exception);
-            return null;
-        }
-    }
-
     private bool IsVideoLevel(float probability)
     {
         var level = Board.Level;
@@ -119,7 +104,7 @@ internal abstract partial class BasePowerup
 
     private void CheckAndShowDiscount()
     {
-        IsPowerUpDiscountActive = AllowDiscount && _discounts?.IsFeatureUnlocked() == true && _discounts.IsPowerUpDiscountActive(PowerUp);
+        IsPowerUpDiscountActive = AllowDiscount && _discounts.IsFeatureUnlocked() && _discounts.IsPowerUpDiscountActive(PowerUp);
         if (!IsPowerUpDiscountActive)
             return;
 

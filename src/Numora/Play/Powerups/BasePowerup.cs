@@ -27,8 +27,9 @@ internal abstract partial class BasePowerup : Component
     private const float CoolDown = 1.2f;
 
     private readonly PowerUpPromptController _prompt = new();
-    private VureRivuroFeatureController? _discounts;
-    private HintRefillingW2EFeature? _videos;
+    private readonly VureRivuroFeatureController _discounts = DependencyProvider.Get<VureRivuroFeatureController>();
+    private readonly HintRefillingW2EFeature _videos = (HintRefillingW2EFeature)DependencyProvider.Get<QivRefillingW2EManager>()
+        .GetRefillingW2EFeature(QivRefillingW2EFeatures.HintGameboard);
     private bool _isListening;
 
     /// <summary>What is seen of it.</summary>
@@ -75,15 +76,13 @@ internal abstract partial class BasePowerup : Component
 
     protected bool HasTooFewCoins => Inventory.GetCountForItem(NumoraInventory.Coins) < UltimatePowerUpCostInCoins;
 
-    private int DiscountPercentage => _discounts?.GetPowerUpDiscountPercentage(PowerUp) ?? 0;
+    private int DiscountPercentage => _discounts.GetPowerUpDiscountPercentage(PowerUp);
 
     public virtual void Initialize(BoardInPlay board, IHelpedScreen screen)
     {
         (Board, Screen) = (board, screen);
         SignalBus = DependencyProvider.Get<SignalBus>();
         Inventory = DependencyProvider.Get<InventoryManager>();
-        _discounts = DependencyProvider.Get<VureRivuroFeatureController>();
-        _videos = FindVideos();
         CheckAndShowDiscount();
         Listen();
         DoOnInventoryUpdated();
@@ -130,8 +129,7 @@ internal abstract partial class BasePowerup : Component
     {
         _isListening = true;
         Inventory.InventoryUpdated += OnInventoryUpdated;
-        if (_videos != null)
-            _videos.OnRemainingCountChanged += OnVideosChanged;
+        _videos.OnRemainingCountChanged += OnVideosChanged;
         SignalBus.Register<MovePlayedSignal>(OnMovePlayed);
         SignalBus.Register<PowerupUsedSignal>(OnPowerupUsed);
     }
@@ -139,8 +137,7 @@ internal abstract partial class BasePowerup : Component
     protected virtual void StopListening()
     {
         Inventory.InventoryUpdated -= OnInventoryUpdated;
-        if (_videos != null)
-            _videos.OnRemainingCountChanged -= OnVideosChanged;
+        _videos.OnRemainingCountChanged -= OnVideosChanged;
         SignalBus.Unregister<MovePlayedSignal>(OnMovePlayed);
         SignalBus.Unregister<PowerupUsedSignal>(OnPowerupUsed);
     }

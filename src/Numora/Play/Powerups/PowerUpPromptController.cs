@@ -19,11 +19,11 @@ internal sealed class PowerUpPromptController : IDisposable
     private const int MovesUntilStop = 2;
     private const int UnnoticedTiles = 1;
 
+    private readonly PlayerProgressManager _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private BasePowerup _powerUp = null!;
     private IHelpedScreen _screen = null!;
     private PowerUpPromptRuntime _puPromptRuntime = new();
-    private PlayerProgressManager? _playerProgressManager;
-    private SignalBus? _signalBus;
     private CancellationTokenSource? _cts;
     private bool _isBeginner;
     private int _movesPlayed;
@@ -32,15 +32,13 @@ internal sealed class PowerUpPromptController : IDisposable
     public bool IsPowerUpAnimated { get; private set; }
 
     private bool MayPromptAgain => _puPromptRuntime.PromptPerLevel == -1
-        || _playerProgressManager?.GetPuPromptCountInCurrentLevel() < _puPromptRuntime.PromptPerLevel;
+        || _playerProgressManager.GetPuPromptCountInCurrentLevel() < _puPromptRuntime.PromptPerLevel;
 
     public void Initialize(BasePowerup powerUp, IHelpedScreen screen)
     {
         (_powerUp, _screen) = (powerUp, screen);
-        _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         _puPromptRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<PowerUpPromptRuntime>();
         _isBeginner = _playerProgressManager.TotalLevelsCompleted < LevelsAsBeginner;
-        _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<BubbleSignal>(OnBubbleSignal);
         _cts = new CancellationTokenSource();
         if (!_isBeginner)
@@ -66,8 +64,7 @@ internal sealed class PowerUpPromptController : IDisposable
     {
         if (TryCancel())
             Report(GameTrackingConstants.TRACK_DISMISS);
-        _signalBus?.Unregister<BubbleSignal>(OnBubbleSignal);
-        _signalBus = null;
+        _signalBus.Unregister<BubbleSignal>(OnBubbleSignal);
     }
 
     private void LookForUnnoticedTiles()
@@ -119,7 +116,7 @@ internal sealed class PowerUpPromptController : IDisposable
         var row = $"{GameTrackingConstants.TRACK_POWERUP_PULSATE}_{_powerUp.PowerUp.Value}";
         await Delay.Seconds(_puPromptRuntime.IdleTime, token);
         Pulsate();
-        _playerProgressManager?.AddPuPromptCountInCurrentLevel();
+        _playerProgressManager.AddPuPromptCountInCurrentLevel();
         Report(TrackingConstants.TRACK_VIEW, row);
         await Delay.Seconds(_puPromptRuntime.ActiveTime, token);
         TryCancel();

@@ -63,8 +63,7 @@ internal abstract partial class BaseGameplayScreen
 
     private void StopListening()
     {
-        if (_lifeCycle != null)
-            _lifeCycle.OnApplicationPause -= OnApplicationPaused;
+        _lifeCycle.OnApplicationPause -= OnApplicationPaused;
         SignalBus.Unregister<TouchInteractionSignal>(OnTouchInteractionChanged);
         SignalBus.Unregister<CellStateChangedSignal>(OnCellStateChanged);
     }

@@ -29,8 +29,8 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     private const float NoticeRise = 62;
 
     private readonly BoardClock _boardClock = new();
+    private readonly OrrinLifeCycleHandler _lifeCycle = DependencyProvider.Get<OrrinLifeCycleHandler>();
     private InterstitialPacing? _interstitials;
-    private OrrinLifeCycleHandler? _lifeCycle;
     private bool _isClosed;
     private bool _isPlayOver;
     private PurposeGuard _purpose = null!;
@@ -120,9 +120,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
         SetGameStartTimeStampOnInitialize();
         TouchAvoider.SetActive(false);
         _purpose = Node.Add(new PurposeGuard { IsOpen = () => IsBoardOpen });
-        _lifeCycle = DependencyProvider.Get<OrrinLifeCycleHandler>();
-        if (_lifeCycle != null)
-            _lifeCycle.OnApplicationPause += OnApplicationPaused;
+        _lifeCycle.OnApplicationPause += OnApplicationPaused;
         Open().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

@@ -12,9 +12,11 @@ internal abstract class BaseUIManager : Component
 
     public required GamePlayTopHud GamePlayTopHud { get; init; }
 
-    protected SignalBus? SignalBus { get; private set; }
+    protected SignalBus SignalBus { get; } = DependencyProvider.Get<SignalBus>();
 
-    public virtual void Initialize() => SignalBus = DependencyProvider.Get<SignalBus>();
+    public virtual void Initialize()
+    {
+    }
 
     public virtual void Dispose()
     {

@@ -51,6 +51,9 @@ public sealed class RefillingInventoryManager : BaseManager
             return;
         }
 
+        if (Inventory.HasFailed)
+            throw new InvalidOperationException("Nobody knows what the player has: nothing comes back.");
+
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
         foreach (var item in Items)
             _fileHandler.Begin(item, Now);
