@@ -33,7 +33,7 @@ internal static class HouseMessageList
         Tab<BattleModeFeature, BattleModeScreen>("Play a quick duel", "tab-duels", static () => DependencyProvider.Get<BattleModeFeature>().IsBattleModeUnlocked()),
         new("Begin where one number is missing", "pick-hint"),
         Door<CollectionScreen>("See your trophies", "trophy", doors => doors.OpenTrophies()),
-        new("A calm look finds more than a quick one", "sparkle"),
+        new("A calm look finds more than a quick one", "teacup"),
     ];
 
     private static bool IsTodaySolved =>

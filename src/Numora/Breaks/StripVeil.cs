@@ -6,14 +6,13 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Core;
-using Tolvane.House;
 using Tolvane.Screens;
 
 namespace Numora.Breaks;
 
 /// <summary>
 /// Darkens the line of a wide window with the scene above it, so that it is never the brightest thing in a dark picture. It
-/// can still be pressed, except under what has to be answered first.
+/// can still be pressed.
 /// </summary>
 internal sealed class StripVeil : Component
 {
@@ -35,7 +34,10 @@ internal sealed class StripVeil : Component
     protected override void OnLateUpdate()
     {
         var top = GameHost.Require().Stage.IsWide ? ScreenManager.GetTopScreenOrPopup() : null;
-        Veil.RaycastTarget = top is FilmPopup or BreakPopup or OrderSheet;
+        // Those cover the line themselves.
+        if (top is { IsImportantPopup: true })
+            return;
+
         var opacity = top == null ? 0 : OpacityUnder(top);
         if (opacity == _opacity)
             return;
@@ -53,10 +55,8 @@ internal sealed class StripVeil : Component
         if (top == ScreenManager.GetTopScreen())
             return top is IDarkScene { IsDark: true } ? WithoutTabs : 0;
 
-        if (top.IsClosing || top.BgToReParent?.Find(Cards.DimName)?.Get<Image>() is not { Colour.Alpha: > 0 } dim)
+        if (top.IsClosing || top.BgToReParent?.Find(Cards.DimName)?.Get<Image>() is not { Colour.Alpha: > 0 })
             return 0;
-        if (top is FilmPopup or BreakPopup or OrderSheet)
-            return dim.Colour.Alpha / 255f;
 
         var hasTabs = DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(ScreenManager.GetTopScreenType()!) == true;
         return hasTabs ? BesideTabs : WithoutTabs;

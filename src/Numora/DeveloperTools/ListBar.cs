@@ -11,7 +11,7 @@ internal sealed class ListBar(ScrollView list, Node thumb) : Component
 {
     private const float Width = 14;
 
-    public static void Make(Node parent, ScrollView list, float x, float top)
+    public static ListBar Make(Node parent, ScrollView list, float x, float top)
     {
         var track = new Node("Bar", parent);
         track.Rect.Fill(top: top, bottom: 30);
@@ -20,7 +20,7 @@ internal sealed class ListBar(ScrollView list, Node thumb) : Component
         Surfaces.On(track, new FlatPart(Theme.Style.Tint.PlumOnLight));
         var thumb = Node.Filling("Thumb", track);
         Surfaces.On(thumb, new FlatPart(Theme.Style.Colour.Lilac));
-        track.Add(new ListBar(list, thumb));
+        return track.Add(new ListBar(list, thumb));
     }
 
     protected override void OnLateUpdate()

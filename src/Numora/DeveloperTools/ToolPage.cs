@@ -19,6 +19,10 @@ internal static class ToolPage
     private const float AnswerHeight = 120;
     private const float Half = CheatWidgets.RowWidth / 2;
 
+    /// <summary>In a wide window rows are longer.</summary>
+    private const float WideWidth = 1640;
+    private const float WideHalf = WideWidth / 2;
+
     private static readonly SKColor Ground = new(0xF3, 0xEF, 0xF7);
 
     /// <summary>Answers the list.</summary>
@@ -35,7 +39,7 @@ internal static class ToolPage
     public static void AddToHead(Node content, string text, Action pressed)
     {
         var button = ToolWidgets.Button(text, ToolWidgets.Light);
-        button.Node.Rect.Top(Half - 240, HeadLine, 220, CheatWidgets.RowHeight);
+        button.Node.Rect.Top(Half - 240, HeadLine, 220, CheatWidgets.RowHeight).Wide(WideHalf - 240, HeadLine);
         button.DoOnClick += pressed;
         button.Node.SetParent(content);
     }
@@ -45,11 +49,11 @@ internal static class ToolPage
         var head = new Node("Head", content);
         head.Rect.TopStrip(0, HeadHeight);
         Cover(head, Theme.Style.Colour.Plum);
-        var label = Texts.Centred(head, "", Lettering.Display(64, Theme.Style.Colour.Porcelain), -200, HeadLine, 600).Raw();
+        var label = Texts.Centred(head, "", Lettering.Display(64, Theme.Style.Colour.Porcelain), -200, HeadLine, 600).Raw().Wide(300 - WideHalf, HeadLine);
         label.Align = Engine.Typography.HorizontalAlign.Left;
         label.Text = title;
         var close = new Node("close");
-        close.Rect.Top(Half - 15, HeadLine, CheatWidgets.RowHeight, CheatWidgets.RowHeight);
+        close.Rect.Top(Half - 15, HeadLine, CheatWidgets.RowHeight, CheatWidgets.RowHeight).Wide(WideHalf - 52, HeadLine);
         Surfaces.On(close, ToolWidgets.Light, catches: true);
         Surfaces.Art(close, "close", 0, CheatWidgets.RowHeight / 2, 56, Theme.Style.Colour.Porcelain);
         Buttons.On(close).DoOnClick += popup.CloseBtn;
@@ -61,16 +65,19 @@ internal static class ToolPage
         var window = new Node("Window", content);
         window.Rect.Fill(top: HeadHeight);
         var list = new Node("List", window);
-        list.Rect.TopStrip(0, 0);
+        list.Rect.Place(new(0.5f, 1), default, new(CheatWidgets.RowWidth, 0));
+        list.Rect.Pivot = new(0.5f, 1);
+        list.Rect.Wide((rect, _) => rect.SizeDelta = rect.SizeDelta with { X = WideWidth });
         list.Add<VerticalGroup>(group =>
         {
+            group.ControlWidth = group.ExpandWidth = true;
             group.Padding = new Margins(0, Margin, 0, Margin + AnswerHeight);
             group.Spacing = CheatWidgets.RowSpacing;
             group.ChildAlignment = Alignment.TopCentre;
         });
         list.Add<SizeFitter>(fitter => fitter.FitWidth = false);
         var scroll = window.Add<ScrollView>(view => view.Content = list);
-        ListBar.Make(content, scroll, Half + 63, HeadHeight + Margin);
+        ListBar.Make(content, scroll, Half + 63, HeadHeight + Margin).Wide((rect, _) => rect.AnchoredPosition = rect.AnchoredPosition with { X = WideHalf + 63 });
         return list;
     }
 

@@ -91,14 +91,14 @@ internal static class ProfileLayout
         var colour = Theme.Style.Colour;
         var panel = screen.EditPanel = Area(card);
         var line = Surfaces.Part(panel, Parts.Row, -32, NameLine - 16, 500, 112, catches: true).Node;
-        line.Rect.Wide(-406, WideLine - 16, 300, 112);
+        line.Rect.Wide(-406, WideLine, 300, 112);
         var label = Texts.Centred(line, "", Lettering.Display(60), 0, 56, 440).Raw().Wide(0, 56, 260, 81);
         label.Align = HorizontalAlign.Left;
         screen.NameField = line.Add<InputField>(field => (field.Label, field.CharacterLimit) = (label, PlayerNames.Longest));
-        Texts.Centred(panel, "2 to 14 letters, digits or spaces", Lettering.Text(34, colour.InkSoft), -32, NameLine + 68, 500).Wide(-302, WideLine + 68);
-        Buttons.Square(panel, "tick", 288, NameLine - 16, 104, ButtonKind.Jade).Wide(-204, WideLine - 16, 92, 92)
+        Texts.Centred(panel, "2 to 14 letters, digits or spaces", Lettering.Text(34, colour.InkSoft), -32, NameLine + 68, 500).Wide(-250, WideLine + 88, 640, 46);
+        Buttons.Square(panel, "tick", 288, NameLine - 16, 104, ButtonKind.Jade).Wide(-204, WideLine, 92, 92)
             .DoOnClick += screen.OnEditConfirmedClicked;
-        Buttons.Square(panel, "close", 412, NameLine - 16, 104).Wide(-104, WideLine - 16, 92, 92).DoOnClick += screen.OnEditCancel;
+        Buttons.Square(panel, "close", 412, NameLine - 16, 104).Wide(-104, WideLine, 92, 92).DoOnClick += screen.OnEditCancel;
     }
 
     /// <param name="card">Filled by it.</param>

@@ -23,7 +23,7 @@ internal static class StoreShelf
         var (left, top, line) = (0f, 0f, 0f);
         foreach (var row in rows)
         {
-            var size = row.Node.Rect.Size;
+            var size = row.Node.Rect.SizeDelta;
             if (left > 0 && left + size.X > width + 1)
                 (left, top) = (0, top + line + (row.Config is StoreHeaderConfig ? 0 : DownGap));
             Place(row.Node, new Vector2(left + size.X / 2 - width / 2, -top - size.Y / 2));

@@ -36,4 +36,22 @@ public sealed class CoinOfferTests : LevelRun
         Game.Advance(2);
         Assert.Equal((3, 1f, "Free"), (Manager.GetRemainingCount(), offer.CanvasGroup.Alpha, offer.TimerText.Text));
     }
+
+    [Fact]
+    public void The_purse_is_never_shown_smaller_than_it_was()
+    {
+        Ads.HasVideos = true;
+        Open(LevelMode.Relax, 12);
+        var offer = CoinOfferLayout.Make(Screen.GamePlayReferencesProvider.RackTray.Tray);
+        for (var film = 0; film < 2; film++)
+        {
+            var smaller = $"{Coins - GameBoardW2ECoinManager.RewardCount}";
+            offer.OnButtonClicked();
+            for (var frame = 0; frame < 300; frame++)
+            {
+                Game.Step();
+                Assert.False(Game.Shows(smaller), $"Film {film}, frame {frame}");
+            }
+        }
+    }
 }

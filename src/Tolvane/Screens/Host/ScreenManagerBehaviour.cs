@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Scene;
 using Tolvane.Common;
@@ -60,6 +61,8 @@ public sealed class ScreenManagerBehaviour : Component
             ToasterContainer = Node.Filling("Toasters", node),
             MemoryContainer = Node.Filling("Memory", node),
         };
+        // What a popup has to say must not lie behind it.
+        host.ToasterContainer.Add<Canvas>(canvas => canvas.SortingOrder = ImportantPopupSceneBehaviour.SortingOrder + 1);
         host.FooterObjectContainer.SetActive(false);
         host.MemoryContainer.SetActive(false);
         return node.Add(host);

@@ -12,6 +12,9 @@ internal sealed class TabSwitch : Component
     private const float Inset = 8;
     private const float Foot = 10;
     private const float PictureSize = 72;
+    private const float TextSize = 44;
+    private const float Margin = 16;
+    private const float Gap = 14;
     private const float SlideSeconds = 0.25f;
 
     private readonly List<VelkoText> _labels = [];
@@ -98,7 +101,17 @@ internal sealed class TabSwitch : Component
             tab.Rect.AnchoredPosition = tab.Rect.AnchoredPosition with { X = Place(index) };
         }
 
+        ShareTextSize();
         Select(Selected, instant: true);
+    }
+
+    /// <summary>When one word must shrink, all do.</summary>
+    private void ShareTextSize()
+    {
+        _labels.ForEach(label => label.FontSize = TextSize);
+        var widest = _labels.Max(label => label.PreferredSize().X);
+        var room = _tabWidth - 2 * Margin - PictureSize - Gap;
+        _labels.ForEach(label => label.FontSize = TextSize * Math.Min(1, room / widest));
     }
 
     private void AddTab(int index, int count, string art, string text, float height)
@@ -107,10 +120,10 @@ internal sealed class TabSwitch : Component
         tab.Rect.Top((index - (count - 1) / 2f) * _tabWidth, (height - Foot) / 2, _tabWidth, height - 2 * Inset - Foot);
         tab.Add<HitArea>();
         _tabs.Add(tab);
-        Plates.Line(tab, 16, 14);
+        Plates.Line(tab, Margin, Gap);
         if (art.Length > 0)
             Plates.Keep(Surfaces.Art(tab, art, 0, 0, PictureSize).Node, PictureSize);
-        _labels.Add(Texts.Centred(tab, text, Lettering.Label(44), 0, 0, _tabWidth));
+        _labels.Add(Texts.Centred(tab, text, Lettering.Label(TextSize), 0, 0, _tabWidth));
         Buttons.On(tab).DoOnClick += () => Choose(index);
     }
 

@@ -16,6 +16,7 @@ internal static class FactBoxes
     private const float BottomRoom = 14;
     private const float Margin = 48;
     private const float ValueWidth = 260;
+    private const float ShortValueWidth = 160;
     private const float TitleWidth = 540;
 
     /// <summary>Answers the texts of the values, in the order of the facts.</summary>
@@ -39,6 +40,12 @@ internal static class FactBoxes
         var name = Texts.FromLeft(box, fact, Lettering.Text(46), 0, 0, 0).Node.Rect;
         name.TopStrip(top, RowHeight);
         (name.OffsetMin, name.OffsetMax) = (name.OffsetMin with { X = Margin }, name.OffsetMax with { X = -Margin - ValueWidth });
+        // Narrow boxes hold short numbers only.
+        name.Wide((rect, _) =>
+        {
+            if (box.Rect.Width < Width)
+                rect.OffsetMax = rect.OffsetMax with { X = -Margin - ShortValueWidth };
+        });
         return Texts.FromRight(box, "", Lettering.Count(54, Theme.Style.Colour.Ink), Margin, top + RowHeight / 2, 240).Raw();
     }
 
