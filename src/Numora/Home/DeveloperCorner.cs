@@ -17,13 +17,16 @@ internal static class DeveloperCorner
     private const float RowHeight = 108;
     private const float ButtonY = 1120;
 
+    /// <summary>In a wide window the way to play lies below.</summary>
+    private const float WideButtonX = 400;
+
     /// <summary>Answers the node that shows or hides all of it.</summary>
     public static Node Make(Node parent, HomeScreen screen)
     {
         var corner = Node.Filling("Developers", parent);
         corner.SetActive(false);
         FrameRate.Make(corner, 0, FramesY);
-        BrainMasterButton.Make(corner, 0, ButtonY);
+        BrainMasterButton.Make(corner, 0, ButtonY).Wide(WideButtonX, DropdownY);
         MakeDropdown(corner).Chosen = screen.PulsateButton;
         return corner;
     }
