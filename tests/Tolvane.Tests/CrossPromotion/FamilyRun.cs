@@ -1,10 +1,12 @@
 using System.Reflection;
 using Tolvane.Common;
 using Tolvane.Common.Platform;
+using Tolvane.Consent;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.CrossPromotion;
 using Tolvane.Downloads;
+using Tolvane.House;
 using Tolvane.Players;
 
 namespace Tolvane.Tests.CrossPromotion;
@@ -23,6 +25,7 @@ internal sealed class FamilyRun : IDisposable, ICrossPromotionBridge
         var game = _run.Start(new GameCallbacksHandler(new NamedGame()));
         game.IsInitComplete = true;
         _run.Start(new DownloadManager());
+        _run.Start(new PrivacyHelper(new HouseConsent()));
         Manager = _run.Start(new CrossPromotionManager(this));
         Wall = _run.Start(new AdwallManager(), Manager);
         Manager.SetSoftDependencies(new Dictionary<Type, IManager> { [typeof(AdwallManager)] = Wall });
