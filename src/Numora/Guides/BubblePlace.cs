@@ -14,6 +14,10 @@ internal sealed class BubblePlace : Component
 
     private const float ArrowOut = 14;
 
+    /// <summary>In a wide window the middle may be far away: it stays at the target.</summary>
+    private const float WideLean = 100;
+    private const float Margin = 60;
+
     public required PartView Arrow { get; init; }
 
     public GuideTarget? Target { get; set; }
@@ -28,10 +32,14 @@ internal sealed class BubblePlace : Component
         if (Target is not { Node: var node } || !node.Alive())
             return;
 
-        var (stage, target, size) = (GameHost.Require().Stage.Size, Target.Centre, Node.Rect.Size);
-        var isBelow = target.Y > stage.Y / 2;
+        var stage = GameHost.Require().Stage;
+        var (canvas, target, size) = (stage.Size, Target.Centre, Node.Rect.Size);
+        var isBelow = target.Y > canvas.Y / 2;
         var room = size.X / 2 - Corner;
-        var x = Math.Clamp(stage.X / 2, target.X - room, target.X + room);
+        var lean = stage.IsWide ? WideLean : room;
+        var x = Math.Clamp(canvas.X / 2, target.X - lean, target.X + lean);
+        var edge = size.X / 2 + Margin;
+        x = Math.Clamp(Math.Clamp(x, edge, canvas.X - edge), target.X - room, target.X + room);
         Node.Rect.Position = new Vector3(x, target.Y + (isBelow ? -Distance : Distance), 0);
         Arrow.Part = new BubbleArrow(isBelow ? Parts.CardAt(0) : Theme.Style.Colour.BiscuitDeep);
         Arrow.Node.Rect.AnchoredPosition = new Vector2(target.X - x, (isBelow ? 1 : -1) * (size.Y / 2 + ArrowOut));
