@@ -74,7 +74,8 @@ internal static class LadderLayout
         var plate = popup.TaskPlate = Surfaces.Part(card.Node, TaskPlate, 0, 0, 0, 0).Node;
         PlaceTask(plate, room: 1);
         popup.TaskText = Texts.Centred(plate, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 76, 700, lines: 2);
-        popup.TaskText.Node.Rect.Top(0, 76, 700, TaskHeight).Wide((rect, _) => rect.Fill(left: 40, right: 40, bottom: 8));
+        popup.TaskText.Node.Rect.Top(0, 76, 700, TaskHeight).Wide((rect, _) => rect.Fill(left: 40, right: 40, bottom: 20));
+        popup.TaskText.EvenLines = true;
         AddBanner(popup, card.Node);
         AddLadder(popup, card.Node);
         popup.Toaster = MakeToaster(card.Node);
