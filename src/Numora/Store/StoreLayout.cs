@@ -41,6 +41,8 @@ internal static class StoreLayout
         store.CoinPlaceInPopup = CoinsXInPopup;
         AddOwned(content, NumoraInventory.HintPowerUp, "item-hint", HintsX, WideHints);
         AddOwned(content, NumoraInventory.PickHintPowerUp, "item-pick-hint", PickHintsX, WidePickHints);
+        // What stands there from the start is painted before the store opens.
+        store.Refresh();
     });
 
     private static void AddList(StorePopup store, Node content, Backdrop landscape)
