@@ -1,5 +1,6 @@
 using Numora.Board;
 using Numora.Constants;
+using Numora.Duels.Match;
 using Numora.Duels.Popups;
 using Numora.Duels.Tickets;
 using Numora.Duels.Widgets;
@@ -50,6 +51,7 @@ internal sealed class BattleModeScreen : TabScreen
         Card.ShowStanding(Duels.Progress.Standing);
         Card.ShowSeason(Duels.Progress.CurrentSeason);
         SetPlayBtn();
+        MatchmakingLayout.PaintAhead();
         Report(GameTrackingConstants.TRACK_DUELS, TrackingConstants.TRACK_VIEW);
     }
 

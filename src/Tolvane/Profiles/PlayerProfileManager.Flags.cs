@@ -36,12 +36,20 @@ public sealed partial class PlayerProfileManager
 
     private static string CountryFlagFilePath(string code) => Path.Combine(FlagFolder, code + ".png");
 
-    private Task LoadShippedFlags(IEnumerable<string> countries) => Task.WhenAll(countries.Select(LoadShippedFlag));
+    private void LoadShippedFlags()
+    {
+        Device.OnCountryReceivedAction += LoadPlayersFlag;
+        LoadPlayersFlag(PlayerCountry);
+        Task.WhenAll(PlayerProfileConstants.WorldCountryCodes.Select(LoadShippedFlag)).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
+
+    /// <summary>The country may become known late, or another one.</summary>
+    private void LoadPlayersFlag(string code) => LoadShippedFlag(PlayerCountry).FireAndForgetSafeAsync(Dudodu.Instance);
 
     private async Task LoadShippedFlag(string code)
     {
         var key = $"flag-{code}";
-        if (await Assets.CheckForAsset(key))
+        if (!_flags.ContainsKey(code) && await Assets.CheckForAsset(key))
             _flags[code] = await Assets.LoadAssetAsync<Sprite>(key);
     }
 
@@ -56,7 +64,6 @@ public sealed partial class PlayerProfileManager
     private void MakeListAndDownloadCountryFlags(string code)
     {
         Device.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
-        LoadShippedFlags([PlayerCountry]).FireAndForgetSafeAsync(Dudodu.Instance);
         if (ShouldDownloadCountryFlags)
             DownloadFlags(PlayerCountry).FireAndForgetSafeAsync(Dudodu.Instance);
     }

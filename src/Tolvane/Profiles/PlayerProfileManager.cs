@@ -34,7 +34,7 @@ public sealed partial class PlayerProfileManager : BaseManager
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
         await LoadDefaultPlayerProfilePic();
         LoadBotProfilePics().FireAndForgetSafeAsync(Dudodu.Instance);
-        LoadShippedFlags(PlayerProfileConstants.WorldCountryCodes).FireAndForgetSafeAsync(Dudodu.Instance);
+        LoadShippedFlags();
         CheckAndPopulateDefaultData();
         _settings = Assets.LoadConfigAssetAsync<PlayerProfileSettingsAsset>();
         CheckAndDownloadCountryFlags();
@@ -43,6 +43,7 @@ public sealed partial class PlayerProfileManager : BaseManager
     public override void Dispose()
     {
         _isDisposed = true;
+        Device.OnCountryReceivedAction -= LoadPlayersFlag;
         Device.OnCountryReceivedAction -= MakeListAndDownloadCountryFlags;
         _fileHandler.Dispose();
     }

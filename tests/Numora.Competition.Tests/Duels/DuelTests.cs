@@ -10,6 +10,7 @@ using Numora.Home;
 using Numora.Play.Hints;
 using Tolvane.Core;
 using Tolvane.House;
+using Tolvane.Players;
 using Tolvane.Profiles;
 using Tolvane.Screens;
 
@@ -73,6 +74,17 @@ public sealed class DuelTests : LevelRun
         bus.Fire(new BattleModeOpponentWonSignal(default));
         Assert.Equal((1, 0, false), Result);
         Assert.InRange(end - lastTile, 0, 1.5 * HeadlessGame.FrameSeconds);
+    }
+
+    [Theory]
+    [InlineData("IT", true)]
+    [InlineData("ZZ", false)]
+    public void Both_flags_are_seen_or_none(string country, bool areSeen)
+    {
+        DependencyProvider.TryGetInstance<DeviceDetails>()!.SetCountryCode(country);
+        Game.Advance(1);
+        Begin(moves: [Never]);
+        Assert.Equal((areSeen, areSeen), (Duel.UiManager.Player.Flag.Node.ActiveSelf, Duel.UiManager.Opponent.Flag.Node.ActiveSelf));
     }
 
     [Fact]

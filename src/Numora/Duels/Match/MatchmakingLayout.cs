@@ -28,6 +28,8 @@ internal static class MatchmakingLayout
     private const float OpponentRow = 1850;
     private const float BorderRow = 1278;
     private const float Beyond = 2500;
+    private const float PlayerRays = 900;
+    private const float OpponentRays = 620;
 
     /// <summary>In a wide window they stand side by side, and the border is nearly upright in every width.</summary>
     private const float WideLean = 80;
@@ -41,13 +43,15 @@ internal static class MatchmakingLayout
     private static readonly Tone Upper = new Tone(new(0x0B, 0x4A, 0x3D), new(0x12, 0x80, 0x6A)).WithAlpha(HalfOpacity);
     private static readonly Tone Lower = new Tone(new(0xC2, 0x4E, 0x3B), new(0x5E, 0x24, 0x40)).WithAlpha(HalfOpacity);
 
+    private static readonly RaysPart RayLight = new(new SKColor(0xFF, 0xE9, 0xA8, 64));
+
     public static ITemplate Template => ScreenTemplate.Of<MatchmakingScreen>((screen, background, content) =>
     {
         Backdrop.Make(background, Places.Duels, soft: true);
         var upper = Half(background, Upper, isUpper: true);
-        Rays(background, -240, PlayerRow, 900, -1);
+        Rays(background, -240, PlayerRow, PlayerRays, -1);
         Half(background, Lower, isUpper: false);
-        screen.OpponentRays = Rays(background, 240, OpponentRow, 620, 1);
+        screen.OpponentRays = Rays(background, 240, OpponentRow, OpponentRays, 1);
         MakeBorder(background, upper);
         Lights.Glow(content, 0, BorderRow, 420, Theme.Style.Colour.HoneyLight, 0.5f).Wide(InMiddle);
         screen.Player = DuelFace.Make(content, -1, PlayerRow);
@@ -58,6 +62,13 @@ internal static class MatchmakingLayout
         screen.Flash.Colour = SKColors.White;
         screen.Flash.Alpha = 0;
     });
+
+    /// <summary>Has its lights painted while the player is still on the way.</summary>
+    public static void PaintAhead()
+    {
+        foreach (var radius in new[] { PlayerRays, OpponentRays })
+            Theme.Current.Lights.PaintAhead(RayLight, new SKSize(2 * radius, 2 * radius));
+    }
 
     private static DiagonalCut Half(Node background, Tone tone, bool isUpper)
     {
@@ -79,7 +90,7 @@ internal static class MatchmakingLayout
         var node = new Node("Rays", background);
         node.Rect.Top(x, y, 2 * radius, 2 * radius)
             .Wide((rect, frame) => rect.Top(side * DuelFace.WideAside * frame, WideDuels.Behind(WideRays), 2 * radius, 2 * radius));
-        return node.Add(new WideLight { Light = new RaysPart(new SKColor(0xFF, 0xE9, 0xA8, 64)), RaycastTarget = false });
+        return node.Add(new WideLight { Light = RayLight, RaycastTarget = false });
     }
 
     private static void MakeBorder(Node background, DiagonalCut upper)

@@ -22,6 +22,9 @@ internal static class OutroLayout
 
     /// <summary>In a wide window all but the quest stands between the two cards.</summary>
     private const float WideTitle = 136;
+
+    /// <summary>The title leaves the crown its place on either card.</summary>
+    private const float Crown = 156;
     private const float WideTime = 400;
     private const float WidePoints = 575;
     private const float WideLeague = 810;
@@ -36,7 +39,7 @@ internal static class OutroLayout
         Lights.Halo(popup.WinLight, LightRow, 1300, Theme.Style.Colour.HoneyLight, core: 200)
             .Rect.Wide((rect, _) => rect.Centre(0, 0, rect.SizeDelta.X, rect.SizeDelta.Y));
         popup.Title = Texts.Centred(content, "", Lettering.Scene(TitleSize), 0, TitleRow, 1080)
-            .Wide((rect, _) => PlaceWide(rect, WideTitle));
+            .Wide((rect, frame) => rect.Below(0, WideTitle, 2 * (ResultSide.WideX(frame) - Crown), rect.SizeDelta.Y));
         popup.Opponent = ResultSide.Make(content, 1);
         popup.Player = ResultSide.Make(content, -1);
         popup.TimeElapsedText = TimeChip(content, 1592);

@@ -45,6 +45,9 @@ internal sealed class ResultSide : Component
 
     public required CanvasGroup Crown { get; init; }
 
+    /// <summary>From the middle of a wide window to that of a card.</summary>
+    public static float WideX(float frame) => Math.Min(WideBeside, frame / 2 - WideInner);
+
     /// <param name="side">-1 for the left.</param>
     public static ResultSide Make(Node content, int side)
     {
@@ -66,7 +69,7 @@ internal sealed class ResultSide : Component
         };
         var made = node.Add(new ResultSide { Card = card, Flag = flag, Name = name, Solved = solved, Lives = lives, Crown = crown.Add<CanvasGroup>(group => group.Alpha = 0) });
         return made.Wide((rect, frame) => rect.Below(
-            side * Math.Min(WideBeside, frame / 2 - WideInner), (made._hasWon ? WideWinnerTop : WideLoserTop) + Height / 2, Width, Height));
+            side * WideX(frame), (made._hasWon ? WideWinnerTop : WideLoserTop) + Height / 2, Width, Height));
     }
 
     public void Show(string name, int solved, int total, int lives, bool hasWon)
