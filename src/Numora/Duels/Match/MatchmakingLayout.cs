@@ -34,6 +34,9 @@ internal static class MatchmakingLayout
     /// <summary>In a wide window they stand side by side, and the border is nearly upright in every width.</summary>
     private const float WideLean = 80;
     private const float WideRays = 610;
+
+    /// <summary>Of the rays, as a share of the way to the border.</summary>
+    private const float WideReach = 1.25f;
     private const float WideRings = 530;
     private const float WideWords = 950;
     private const float WideTimes = 1064;
@@ -89,7 +92,13 @@ internal static class MatchmakingLayout
     {
         var node = new Node("Rays", background);
         node.Rect.Top(x, y, 2 * radius, 2 * radius)
-            .Wide((rect, frame) => rect.Top(side * DuelFace.WideAside * frame, WideDuels.Behind(WideRays), 2 * radius, 2 * radius));
+            .Wide((rect, frame) =>
+            {
+                var aside = DuelFace.WideAside * frame;
+                rect.Top(side * aside, WideDuels.Behind(WideRays), 2 * radius, 2 * radius);
+                // The opponent's end where the player's half begins; the player's shine on behind the other half.
+                rect.Scale = Math.Max(side < 0 ? 1 : 0, WideReach * aside / radius);
+            });
         return node.Add(new WideLight { Light = RayLight, RaycastTarget = false });
     }
 
