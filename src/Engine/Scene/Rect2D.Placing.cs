@@ -72,6 +72,17 @@ public sealed partial class Rect2D
         return TakeAsFirst();
     }
 
+    /// <summary>As wide as the parent, less the margins; its middle <paramref name="y"/> below the parent's upper edge.</summary>
+    public Rect2D Across(float left, float right, float y, float height)
+    {
+        AnchorMin = new Vector2(0, 1);
+        AnchorMax = Vector2.One;
+        Pivot = new Vector2(0.5f, 0.5f);
+        SizeDelta = new Vector2(-left - right, height);
+        AnchoredPosition = new Vector2((left - right) / 2, -y);
+        return TakeAsFirst();
+    }
+
     /// <summary>A strip as wide as the parent, its lower edge <paramref name="bottom"/> above the parent's.</summary>
     public Rect2D BottomStrip(float bottom, float height, float margin = 0)
     {

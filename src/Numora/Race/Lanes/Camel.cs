@@ -41,18 +41,19 @@ internal sealed class Camel : Component
     public static Sprite Standing(int lane) => Theme.Art("camel-idle", Blankets[lane]);
 
     /// <summary>Moves without walking.</summary>
-    public void Stand(float x)
+    /// <param name="share">Of the way, which is the parent.</param>
+    public void Stand(float share)
     {
-        _begin = x;
-        Place(x);
+        _begin = share;
+        Place(share);
         Picture.Sprite = Standing(Lane);
     }
 
     /// <summary>The steps follow the way, so that no foot slides.</summary>
-    public void Walk(float x)
+    public void Walk(float share)
     {
-        Place(x);
-        var steps = (int)MathF.Floor((x - _begin) / WayPerPicture);
+        Place(share);
+        var steps = (int)MathF.Floor((share - _begin) * Node.Parent!.Rect.Width / WayPerPicture);
         Picture.Sprite = Walking((steps % Pictures + Pictures) % Pictures);
     }
 
@@ -65,7 +66,7 @@ internal sealed class Camel : Component
 
     private Sprite Walking(int picture) => Theme.Art($"camel-walk-{picture + 1}", Blankets[Lane]);
 
-    private void Place(float x) => Node.Rect.AnchoredPosition = Node.Rect.AnchoredPosition with { X = x };
+    private void Place(float share) => Node.Rect.AnchorMin = Node.Rect.AnchorMax = new(share, 1);
 
     private static Dictionary<SKColor, SKColor> Blanket(SKColor cloth, SKColor deep) => new() { [Cloth] = cloth, [ClothDeep] = deep };
 }

@@ -35,7 +35,7 @@ internal class DesertRaceProgressBar : Component
 
     public required Camel Camel { get; init; }
 
-    /// <summary>As wide as the way; its stones are the levels.</summary>
+    /// <summary>Along the way, one for each level.</summary>
     public required PartView Stones { get; init; }
 
     /// <summary>The chest of the first three.</summary>
@@ -186,10 +186,6 @@ internal class DesertRaceProgressBar : Component
         Stones.Part = new StonesPart(Math.Max(1, Race.Target), score);
     }
 
-    /// <summary>Nobody goes beyond the finish.</summary>
-    private float PlaceOf(float score)
-    {
-        var way = Stones.Node.Rect;
-        return way.AnchoredPosition.X + way.Width * (Math.Clamp(score / Math.Max(1, Race.Target), 0, 1) - 0.5f);
-    }
+    /// <summary>On the way. Nobody goes beyond the finish.</summary>
+    private float PlaceOf(float score) => Math.Clamp(score / Math.Max(1, Race.Target), 0, 1);
 }

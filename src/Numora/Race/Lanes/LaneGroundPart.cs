@@ -14,9 +14,12 @@ internal sealed record LaneGroundPart(Tone Plate, Border Edge, Cast Shadow) : Pa
 
     private const float Radius = 46;
     private const float PlateWidth = 196;
-    private const float FinishLeft = 920;
+    private const float FinishFromRight = 160;
     private const float Check = 8;
     private const float CheckHeight = 27.6f;
+
+    /// <summary>The height for which the land is drawn; in a lower lane it is flatter.</summary>
+    private const float DrawnHeight = 222;
 
     private static readonly Tone Sky = new(new(0xFB, 0xE3, 0xB1), new(0xFC, 0xE8, 0xBA));
     private static readonly SKColor Far = new(0xF6, 0xD4, 0x9A);
@@ -37,8 +40,11 @@ internal sealed record LaneGroundPart(Tone Plate, Border Edge, Cast Shadow) : Pa
         canvas.Save();
         canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
         canvas.Translate(face.Left, face.Top);
-        PaintLand(canvas, face.Width, face.Height);
-        PaintFinish(canvas, face.Height);
+        canvas.Save();
+        canvas.Scale(1, face.Height / DrawnHeight);
+        PaintLand(canvas, face.Width, DrawnHeight);
+        PaintFinish(canvas, face.Width - FinishFromRight);
+        canvas.Restore();
         canvas.FillRound(new SKRect(0, 0, PlateWidth, face.Height), 0, Plate);
         canvas.Restore();
         canvas.EdgeRound(face, Radius, Edge.Colour, Edge.Width, Edge.Width / 2);
@@ -66,11 +72,11 @@ internal sealed record LaneGroundPart(Tone Plate, Border Edge, Cast Shadow) : Pa
         canvas.DrawPath(outline, paint);
     }
 
-    private static void PaintFinish(SKCanvas canvas, float height)
+    private static void PaintFinish(SKCanvas canvas, float left)
     {
-        for (var row = 0; row * CheckHeight < height; row++)
+        for (var row = 0; row * CheckHeight < DrawnHeight; row++)
             for (var column = 0; column < 2; column++)
                 canvas.FillRound(
-                    SKRect.Create(FinishLeft + column * Check, row * CheckHeight, Check, CheckHeight), 0, (row + column) % 2 == 0 ? Dark : Light);
+                    SKRect.Create(left + column * Check, row * CheckHeight, Check, CheckHeight), 0, (row + column) % 2 == 0 ? Dark : Light);
     }
 }

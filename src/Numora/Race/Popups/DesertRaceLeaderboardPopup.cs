@@ -72,6 +72,8 @@ internal sealed class DesertRaceLeaderboardPopup : BaseDesertRaceLeaderboardPopu
         var hasWon = Race.DesertRaceLeaderboardManager!.HasWon;
         PlayBtn.SetActive(false);
         TapToContinueText.SetActive(!hasWon);
+        if (hasWon)
+            DesertRaceLayouts.PlaceAlone(TargetText.Node.Parent!);
         var next = hasWon ? "You can start a new Desert Race!" : "Start a new Desert Race and try finishing in the Top 3";
         List<string> sentences = [RaceTexts.Finished(PlayerLane.PlayerRank), Race.IsDesertRaceActive ? next : "Event Ended"];
         if (hasWon)
