@@ -16,10 +16,10 @@ public static class WeekResult
     {
         if (ScreenManager.GetPopupIfOpen(typeof(LeaderboardOverPopup)) is LeaderboardOverPopup popup)
         {
-            game.Tap(popup.LeaderboardOverButton.Node);
-            game.AdvanceUntil(() => TryDeclineOffer() || popup.LeagueChange.Button.Interactable);
-            game.AdvanceUntil(() => popup.LeagueChange.Button.Interactable);
-            game.Tap(popup.LeagueChange.Button.Node);
+            game.Tap(popup.Button.Node);
+            game.AdvanceUntil(() => TryDeclineOffer() || popup.LeagueChange.IsOver);
+            game.AdvanceUntil(() => popup.LeagueChange.IsOver);
+            game.Tap(popup.Button.Node);
             game.Advance(1);
             return;
         }

@@ -18,7 +18,9 @@ internal static class LeagueHeader
     {
         var badge = new Node("Badge", parent);
         badge.Rect.Top(x, y, size, size);
-        Surfaces.Art(badge, BadgeOf(Leagues.GetCurrentLeagueIndex()), 0, size / 2, size).RaycastTarget = true;
+        var picture = Surfaces.Art(badge, BadgeOf(Leagues.GetCurrentLeagueIndex()), 0, 0, size);
+        picture.RaycastTarget = true;
+        picture.Node.Rect.Fill();
         Buttons.On(badge).DoOnClick += ShowTiers;
         return badge;
     }

@@ -82,7 +82,7 @@ internal sealed class LeaguesLeaderboardPopup : QuorrelPopup
         foreach (var (column, row) in Podium.Zip(rows))
             column.Show(row);
         if (isRunning)
-            RankRows.Fill(List, RankRows.WithMarks(rows)[OnPodium..], RankRows.Width);
+            RankRows.Fill(List, RankRows.WithMarks(rows)[OnPodium..], RankRows.Beside);
         else
             NextWeekText.SetText("The next week starts in {0}", TimeFormat.GetTimerStringWithFormat(Leagues.GetSecondsToNextLeaderboard(), TimeFormatEnum.XDHXMM));
     }

@@ -16,9 +16,13 @@ internal static class RankRows
 {
     public const float Height = 150;
     public const float OwnHeight = 160;
-    public const float Width = 984;
-    public const float NarrowWidth = 950;
-    public const float OwnWidth = 1008;
+
+    /// <summary>From a card's edge to its rows.</summary>
+    public const float Beside = 48;
+
+    /// <summary>Where the player's row is to stand out.</summary>
+    public const float FarBeside = 60;
+    public const float OwnBeside = 36;
 
     private const float Radius = 40;
     private const float Foot = 9;
@@ -26,9 +30,16 @@ internal static class RankRows
     private const float RankMiddle = 75;
     private const float ArrowMiddle = 165;
     private const float NameLeft = 222;
+    private const float NameSize = 46;
+    private const float NarrowNameSize = 38;
+    private const float OwnNameSize = 52;
+    private const float NarrowGiftScale = 0.8f;
     private const float ScoreRight = 36;
     private const float StarMiddle = 206;
     private const float GiftMiddle = 312;
+    private const float NameRight = 250;
+    private const float NameRightWithGifts = 372;
+    private const int LastWithGift = 3;
 
     private static Colours Colour => Theme.Style.Colour;
 
@@ -51,15 +62,19 @@ internal static class RankRows
     public static RaisedPart LandedPart => OwnPart;
 
     /// <summary>Fills a list. Answers the nodes of the rows by their names.</summary>
-    public static Dictionary<string, Node> Fill(RowList list, IReadOnlyList<LeaderboardPanelData> rows, float width)
+    public static Dictionary<string, Node> Fill(RowList list, IReadOnlyList<LeaderboardPanelData> rows, float beside)
     {
         list.Clear();
         var nodes = new Dictionary<string, Node>();
+        var hasGifts = HasGifts(rows);
         foreach (var row in rows)
-            nodes[NameOf(row)] = Add(list, row, width);
+            nodes[NameOf(row)] = Add(list, row, beside, hasGifts);
         list.Arrange();
         return nodes;
     }
+
+    /// <summary>One of the first three is among them.</summary>
+    public static bool HasGifts(IEnumerable<LeaderboardPanelData> rows) => rows.Any(row => row.Position is > 0 and <= LastWithGift);
 
     /// <summary>The same for a row before and after a climb.</summary>
     public static string NameOf(LeaderboardPanelData row) =>
@@ -77,8 +92,9 @@ internal static class RankRows
         return marked;
     }
 
-    /// <summary>Puts a player's rank on a node of the right size.</summary>
-    public static WeeklyBotLeaderboardPlayerRankPanel Make(Node node, LeaderboardPanelData row)
+    /// <summary>Puts a player's rank on a node of the right height.</summary>
+    /// <param name="hasGifts">Names leave room for gifts, also in rows without one.</param>
+    public static WeeklyBotLeaderboardPlayerRankPanel Make(Node node, LeaderboardPanelData row, bool hasGifts)
     {
         var isOwn = row.IsCurrentPlayer;
         var (width, height) = (node.Rect.Width, isOwn ? OwnHeight - Foot : Height);
@@ -88,29 +104,55 @@ internal static class RankRows
         {
             PlayerRankText = Texts.Centred(node, "", Lettering.Count(56, ink), left + RankMiddle, middle, 100).Raw(),
             LeagueChangeImage = Surfaces.Art(node, "rank-level", left + ArrowMiddle, middle, 60),
-            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, width - NameLeft - 372).Raw(),
+            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? OwnNameSize : NameSize, ink), NameLeft, middle, 0).Raw(),
             Gift = WeekGift.Make(node, width / 2 - GiftMiddle, middle, 108),
             StarIcon = Surfaces.Art(node, "star", width / 2 - StarMiddle, middle, 72),
             StarCountText = Texts.FromRight(node, "", Lettering.Count(46, ink), ScoreRight, middle, 130).Raw(),
         });
+        PlaceName(panel.PlayerNameText.Node.Rect, hasGifts, middle).Wide((rect, frame) => PlaceName(rect, hasGifts && !WideLeagues.IsNarrow(frame), middle));
+        Hang(width, 0, panel.PlayerRankText, panel.LeagueChangeImage!);
+        Hang(width, 1, panel.Gift!, panel.StarIcon);
         panel.SetPlayerRankPanel(row);
+        node.Add(new ShapeFollower { Follow = stage => Fit(panel, isOwn, stage.IsWide && WideLeagues.IsNarrow(stage.Frame)) });
         return panel;
     }
 
-    private static Node Add(RowList list, LeaderboardPanelData row, float width)
+    /// <summary>Keeps parts at one end of a row, however wide that is.</summary>
+    /// <param name="width">Of the row for which they were placed.</param>
+    /// <param name="side">0 for the left end, 1 for the right one.</param>
+    public static void Hang(float width, float side, params ReadOnlySpan<Component> parts)
+    {
+        foreach (var part in parts)
+            part.Node.Rect.HangOn(side, width);
+    }
+
+    private static Rect2D PlaceName(Rect2D name, bool hasGifts, float middle) =>
+        name.Across(NameLeft, hasGifts ? NameRightWithGifts : NameRight, middle, name.SizeDelta.Y);
+
+    /// <summary>A narrow row has no room for both gift and arrow: the gift says already that its rank is a good one.</summary>
+    private static void Fit(WeeklyBotLeaderboardPlayerRankPanel panel, bool isOwn, bool isNarrow)
+    {
+        panel.PlayerNameText.FontSize = isOwn ? OwnNameSize : isNarrow ? NarrowNameSize : NameSize;
+        var (gift, arrow) = (panel.Gift!.Node.Rect, panel.LeagueChangeImage!.Node.Rect);
+        gift.Place(new(isNarrow ? 0 : 1, 1), new(isNarrow ? ArrowMiddle : -GiftMiddle, arrow.AnchoredPosition.Y), gift.SizeDelta);
+        gift.Scale = isNarrow ? NarrowGiftScale : 1;
+        panel.HasGiftForArrow = isNarrow;
+    }
+
+    private static Node Add(RowList list, LeaderboardPanelData row, float beside, bool hasGifts)
     {
         if (row.IsCurrentPlayer)
         {
-            Make(list.AddOwn(OwnWidth, OwnHeight), row);
+            Make(list.AddOwn(OwnBeside, OwnHeight), row, hasGifts);
             return list.OwnRoom!;
         }
 
         var isMark = row.PromotionPanelType != promotionPanelType.None;
-        var node = list.Add(width, isMark ? MarkHeight : Height);
+        var node = list.Add(beside, isMark ? MarkHeight : Height);
         if (isMark)
             AddMark(node, row.PromotionPanelType);
         else
-            Make(node, row);
+            Make(node, row, hasGifts);
         return node;
     }
 

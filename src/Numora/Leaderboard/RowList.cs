@@ -81,20 +81,22 @@ internal sealed class RowList : Component
     }
 
     /// <summary>Another row below those that are there, for the caller to fill.</summary>
-    public Node Add(float width, float height)
+    /// <param name="beside">From the card's edge to the row, at both sides.</param>
+    public Node Add(float beside, float height)
     {
         var row = new Node($"Row {_rows.Count}", View.Content);
-        row.Rect.Top(0, 0, width, height);
+        row.Rect.Across(beside - Rim, beside - Rim, 0, height);
         _rows.Add(row);
         return row;
     }
 
     /// <summary>The row of the player.</summary>
-    public Node AddOwn(float width, float height)
+    /// <inheritdoc cref="Add"/>
+    public Node AddOwn(float beside, float height)
     {
-        OwnRoom = Add(width, height);
+        OwnRoom = Add(beside, height);
         Own = new Node("Own", Node);
-        Own.Rect.Top(0, 0, width, height);
+        Own.Rect.Across(beside - Rim, beside - Rim, 0, height);
         return Own;
     }
 

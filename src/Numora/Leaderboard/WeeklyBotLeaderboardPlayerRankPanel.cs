@@ -28,6 +28,17 @@ internal class WeeklyBotLeaderboardPlayerRankPanel : Component
     /// <summary>Shown at the first three ranks.</summary>
     public WeekGift? Gift { get; init; }
 
+    /// <summary>They share one place.</summary>
+    public bool HasGiftForArrow
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowArrow();
+        }
+    }
+
     public virtual void SetPlayerRankPanel(LeaderboardPanelData row)
     {
         var profile = row.PlayerProfileData!;
@@ -55,5 +66,8 @@ internal class WeeklyBotLeaderboardPlayerRankPanel : Component
         var leagues = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>();
         LeagueChangeImage.Sprite = Theme.Art(
             rank <= leagues.GetRankForPromotion() ? "rank-up" : rank > leagues.GetRankForDemotion() ? "rank-down" : "rank-level");
+        ShowArrow();
     }
+
+    private void ShowArrow() => LeagueChangeImage?.Node.SetActive(!HasGiftForArrow || Gift?.Node.ActiveSelf != true);
 }

@@ -15,8 +15,8 @@ public sealed class RowListTests : GameTest
         card.Rect.Top(0, 0, 900, 800);
         var list = RowList.Make(card);
         for (var i = 0; i < 20; i++)
-            list.Add(800, 100);
-        list.AddOwn(800, 100);
+            list.Add(50, 100);
+        list.AddOwn(50, 100);
         list.Arrange();
         Game.Step();
         var before = AboveLowerEdge(list);

@@ -1,5 +1,7 @@
 using Engine.Hosting;
 using Engine.Scene;
+using Tolvane.Contracts;
+using Tolvane.Core;
 
 namespace Numora.Board;
 
@@ -24,6 +26,7 @@ internal static class WideLevel
     /// <summary>The tray's face ends here, on the helpers.</summary>
     public const float TrayFoot = 1010;
 
+    private const float BannerHalf = 44;
     private const float RailWidth = 112;
     private const float WideColumn = 760;
     private const float NarrowColumn = 615;
@@ -63,6 +66,10 @@ internal static class WideLevel
 
     /// <summary>From the content's middle to a height of the canvas.</summary>
     public static float Up(float y) => Middle - y;
+
+    /// <summary>Where a light on the background belongs behind what stands at that height.</summary>
+    public static float Behind(float y) =>
+        DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.BannerState == true ? y : y + BannerHalf;
 
     /// <summary>The middle of the right column.</summary>
     public static float ColumnX(float frame) => (frame - Column) / 2;

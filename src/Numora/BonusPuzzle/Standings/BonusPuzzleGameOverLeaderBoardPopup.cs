@@ -50,7 +50,7 @@ internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
         base.DoBeforeClose();
     }
 
-    protected override Dictionary<string, Node> Fill(IReadOnlyList<LeaderboardPanelData> rows) => DayRows.Fill(List, rows, DayRows.NarrowWidth);
+    protected override Dictionary<string, Node> Fill(IReadOnlyList<LeaderboardPanelData> rows) => DayRows.Fill(List, rows, RankRows.FarBeside);
 
     protected override void SendTracking(string action) => BonusPuzzleTrack.Dialog(
         DependencyProvider.Get<BonusPuzzleHandler>().GetTrackP(),

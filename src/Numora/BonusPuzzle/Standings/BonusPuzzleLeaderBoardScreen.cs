@@ -97,7 +97,7 @@ internal sealed class BonusPuzzleLeaderBoardScreen : ZumScreen
             column.Node.SetActive(rows.Count >= column.Rank);
         foreach (var (column, row) in Podium.Zip(rows))
             DayPodium.Show(column, row);
-        DayRows.Fill(List, rows.Skip(OnPodium), DayRows.Width);
+        DayRows.Fill(List, rows.Skip(OnPodium), RankRows.Beside);
     }
 
     private void SetupTimer()

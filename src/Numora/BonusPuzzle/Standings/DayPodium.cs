@@ -19,17 +19,17 @@ internal static class DayPodium
     private const float ScoreMiddle = 184;
     private const float RewardMiddle = 266;
 
-    private static readonly (SKColor Colour, float Height, float Medal, string Coins)[] Looks =
+    private static readonly (SKColor Colour, float Height, float WideHeight, float Medal, string Coins)[] Looks =
     [
-        (new(0xFF, 0xC0, 0x11), 479, 220, "coins-3"),
-        (new(0xB8, 0xDE, 0xFF), 365, 180, "coins-2"),
-        (new(0xFF, 0xD9, 0xB6), 324, 180, "coins-1"),
+        (new(0xFF, 0xC0, 0x11), 479, 700, 220, "coins-3"),
+        (new(0xB8, 0xDE, 0xFF), 365, 560, 180, "coins-2"),
+        (new(0xFF, 0xD9, 0xB6), 324, 480, 180, "coins-1"),
     ];
 
     /// <param name="parent">Behind the card.</param>
     /// <param name="rank">1 to 3.</param>
     /// <param name="foot">The card's upper edge.</param>
-    public static PodiumColumn Make(Node parent, int rank, float foot) => PodiumColumn.Make(parent, rank, foot, Looks[rank - 1].Height, body =>
+    public static PodiumColumn Make(Node parent, int rank, float foot) => PodiumColumn.Make(parent, rank, foot, Looks[rank - 1].Height, Looks[rank - 1].WideHeight, body =>
     {
         var look = Looks[rank - 1];
         Lights.Glow(body, 0, -24, 0.9f * look.Medal, look.Colour, 0.55f);

@@ -11,13 +11,11 @@ namespace Numora.BonusPuzzle.Standings;
 /// <summary>How the rows of the day's leaderboard look.</summary>
 internal static class DayRows
 {
-    public const float Width = 984;
-    public const float NarrowWidth = 950;
-
     private const float Radius = 40;
     private const float Foot = 10;
     private const float RankMiddle = 82;
     private const float NameLeft = 168;
+    private const float NameRight = 440;
     private const float GemMiddle = 180;
     private const float ScoreRight = 40;
     private const float RewardMiddle = 340;
@@ -39,22 +37,22 @@ internal static class DayRows
     };
 
     /// <summary>Fills a list. Answers the nodes of the rows by their names.</summary>
-    public static Dictionary<string, Node> Fill(RowList list, IEnumerable<LeaderboardPanelData> rows, float width)
+    public static Dictionary<string, Node> Fill(RowList list, IEnumerable<LeaderboardPanelData> rows, float beside)
     {
         list.Clear();
         var nodes = new Dictionary<string, Node>();
         foreach (var row in rows)
-            nodes[RankRows.NameOf(row)] = Add(list, row, width);
+            nodes[RankRows.NameOf(row)] = Add(list, row, beside);
         list.Arrange();
         return nodes;
     }
 
-    private static Node Add(RowList list, LeaderboardPanelData row, float width)
+    private static Node Add(RowList list, LeaderboardPanelData row, float beside)
     {
         if (!row.IsCurrentPlayer)
-            return Make(list.Add(width, RankRows.Height), row);
+            return Make(list.Add(beside, RankRows.Height), row);
 
-        Make(list.AddOwn(RankRows.OwnWidth, RankRows.OwnHeight), row);
+        Make(list.AddOwn(RankRows.OwnBeside, RankRows.OwnHeight), row);
         return list.OwnRoom!;
     }
 
@@ -66,16 +64,21 @@ internal static class DayRows
         Surfaces.On(node, isOwn ? OwnPart : Parts.Row with { Radius = Radius });
         var reward = Plates.Row(node, new FlatPart(Colour.Plum), width / 2 - RewardMiddle, middle, height: 66, padding: 16, spacing: 8);
         Plates.Keep(Surfaces.Art(reward, "coin", 0, 33, 52).Node, 52);
-        node.Add(new BonusPuzzleLeaderboardPanel
+        var panel = node.Add(new BonusPuzzleLeaderboardPanel
         {
             PlayerRankText = Texts.Centred(node, "", Lettering.Count(52, ink), left + RankMiddle, middle, 120).Raw(),
             Medal = Surfaces.Art(node, "place-1", left + RankMiddle, middle, 118),
-            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, width - NameLeft - 440).Raw(),
+            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, 0).Raw(),
             Reward = reward,
             RewardText = Texts.Centred(reward, "", Lettering.Count(38), 0, 33, 100).Raw(),
             StarIcon = Surfaces.Art(node, "quiz-gem", width / 2 - GemMiddle, middle, 66),
             StarCountText = Texts.FromRight(node, "", Lettering.Count(48, ink), ScoreRight, middle, 104).Raw(),
-        }).SetPlayerRankPanel(row);
+        });
+        panel.PlayerNameText.Node.Rect.Across(NameLeft, NameRight, middle, panel.PlayerNameText.Node.Rect.SizeDelta.Y);
+        RankRows.Hang(width, 0, panel.PlayerRankText, panel.Medal);
+        reward.Rect.HangOn(1, width);
+        RankRows.Hang(width, 1, panel.StarIcon);
+        panel.SetPlayerRankPanel(row);
         return node;
     }
 }

@@ -95,7 +95,7 @@ internal static class MatchmakingLayout
             .Wide((rect, frame) =>
             {
                 var aside = DuelFace.WideAside * frame;
-                rect.Top(side * aside, WideDuels.Behind(WideRays), 2 * radius, 2 * radius);
+                rect.Top(side * aside, WideLevel.Behind(WideRays), 2 * radius, 2 * radius);
                 // The opponent's end where the player's half begins; the player's shine on behind the other half.
                 rect.Scale = Math.Max(side < 0 ? 1 : 0, WideReach * aside / radius);
             });

@@ -1,8 +1,6 @@
 using Engine.Layout;
 using Engine.Scene;
 using Numora.Board;
-using Tolvane.Contracts;
-using Tolvane.Core;
 
 namespace Numora.Duels.Widgets;
 
@@ -20,7 +18,6 @@ internal static class WideDuels
     private const float Column = 1080;
     private const float TicketsInset = 12;
     private const float BesideLeague = 28;
-    private const float BannerHalf = 44;
 
     /// <summary>The middle of what the column leaves, in every width.</summary>
     public const float LeagueX = -Column / 2;
@@ -42,8 +39,4 @@ internal static class WideDuels
     /// <summary>At the column's left edge, however wide they are.</summary>
     public static void Tickets(Rect2D rect, float frame) =>
         rect.Below(frame / 2 - Column + TicketsInset + rect.SizeDelta.X / 2, ActionRow, rect.SizeDelta.X, rect.SizeDelta.Y);
-
-    /// <summary>Where a light on the background belongs behind what stands at that height of the content.</summary>
-    public static float Behind(float y) =>
-        DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.BannerState == true ? y : y + BannerHalf;
 }

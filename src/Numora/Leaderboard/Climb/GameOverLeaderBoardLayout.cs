@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Numora.Board;
 using Numora.Chapters;
 using Numora.Look;
 using Numora.Look.Painters;
@@ -23,21 +24,41 @@ internal static class GameOverLeaderBoardLayout
     private const float TapLine = 2302;
     private const float StarSize = 84;
 
+    /// <summary>Of league and list together.</summary>
+    private const float WidestGroup = 1920;
+    private const float WideBadgeMiddle = 430;
+    private const float WideBadgeSize = 440;
+    private const float WideNameMiddle = 738;
+    private const float WideTimeMiddle = 852;
+    private const float WideTapLine = 1120;
+    private const float WideCardTop = 60;
+    private const float WideCardHeight = 1232;
+
     private static GlowPart Glow => new(Theme.Style.Colour.HoneyLight.WithAlpha(100));
 
     public static ITemplate Template => ScreenTemplate.Of<GameOverLeaderBoardPopup>((popup, background, content) =>
     {
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
         Cards.Dim(background, Dim);
-        Surfaces.Part(background, Glow, 0, BadgeMiddle, GlowSize, GlowSize);
+        Surfaces.Part(background, Glow, 0, BadgeMiddle, GlowSize, GlowSize).Wide((rect, frame) =>
+        {
+            rect.Top(WideLeagues.BesideX(frame), WideLevel.Behind(WideBadgeMiddle), GlowSize, GlowSize);
+            rect.Scale = WideBadgeSize / BadgeSize;
+        });
         var league = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex();
-        Texts.Centred(content, LeagueHeader.FullNameOf(league), Lettering.Scene(92), 0, 468, 1000);
+        Texts.Centred(content, LeagueHeader.FullNameOf(league), Lettering.Scene(92), 0, 468, 1000)
+            .Wide((rect, frame) => WideLeagues.TextBeside(rect, frame, WideNameMiddle));
         popup.TimerText = Plates.Time(content, 0, 582);
-        popup.List = RowList.Make(Cards.Plain(content, CardTop, CardHeight, CardWidth));
-        Plates.TapLine(content, "Tap to continue", TapLine);
+        popup.TimerText.Node.Parent!.Rect.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideTimeMiddle));
+        var card = Cards.OnScreen(content, CardTop, CardHeight, CardWidth);
+        card.Rect.Wide((rect, frame) => WideLeagues.Card(rect, frame, WidestGroup, WideCardTop, WideCardHeight));
+        popup.List = RowList.Make(card);
+        Plates.TapLine(content, "Tap to continue", TapLine).Node.Parent!.Rect.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideTapLine));
         popup.Stars = MakeStars(content);
+        popup.Stars.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideBadgeMiddle));
         TapAnywhere.Make(content, "Continue", popup.OnTapToContinue);
-        LeagueHeader.Badge(content, 0, BadgeMiddle, BadgeSize);
+        LeagueHeader.Badge(content, 0, BadgeMiddle, BadgeSize).Rect.Wide((rect, frame) =>
+            rect.Below(WideLeagues.BesideX(frame), WideBadgeMiddle, WideBadgeSize, WideBadgeSize));
     });
 
     /// <summary>They come from where the board was.</summary>

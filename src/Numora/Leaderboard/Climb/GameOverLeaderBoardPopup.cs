@@ -40,7 +40,7 @@ internal sealed class GameOverLeaderBoardPopup : BaseClimbPopup
     protected override IReadOnlyList<LeaderboardPanelData> ListOf(List<LeaderboardPanelData> rows) => RankRows.WithMarks(rows);
 
     protected override Dictionary<string, Node> Fill(IReadOnlyList<LeaderboardPanelData> rows) =>
-        RankRows.Fill(List, rows, RankRows.NarrowWidth);
+        RankRows.Fill(List, rows, RankRows.FarBeside);
 
     protected override void SendTracking(string action) => DialogTrack.Add(
         c: Data.HostScreen,

@@ -8,6 +8,7 @@ using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Inventory;
 using Tolvane.Items;
 using Tolvane.Leaderboards;
@@ -35,7 +36,8 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
 
     public Node Rows { get; set; } = null!;
 
-    public VelkoButton LeaderboardOverButton { get; set; } = null!;
+    /// <summary>Takes the result, and then leaves the new league. It stays while one gives way to the other.</summary>
+    public VelkoButton Button { get; set; } = null!;
 
     /// <summary>What the week has changed.</summary>
     public LeagueChange LeagueChange { get; set; } = null!;
@@ -50,8 +52,8 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
         _rank = player?.Position ?? rows.Count;
         _rewards = player?.RewardsToShowOnPanel ?? [];
         LeagueChange.Prepare(Leagues.GetCurrentLeagueIndex(), Leagues.GetLeagueAfter(_rank));
-        LeaderboardOverLayout.AddRows(Rows, Neighbours(rows, _rank - 1));
-        LeaderboardOverButton.Label().SetText(_rewards.Count > 0 ? "Claim" : "Continue");
+        LeaderboardOverLayout.AddRows(Rows, [.. Neighbours(rows, _rank - 1)]);
+        Button.Label().SetText(_rewards.Count > 0 ? "Claim" : "Continue");
         SendTracking(GameTrackingConstants.TRACK_LB_RESULTS_1, TrackingConstants.TRACK_VIEW, LeagueChange.From);
         FireAnimTracking(TrackingConstants.TRACK_VIEW);
     }
@@ -62,17 +64,34 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
             LeagueChange.Confetti.Play();
     }
 
-    /// <summary>All is given before anything is shown, and in one go with the new league: neither a second tap nor a kill can double it.</summary>
-    public void OnLeaderboardCompleteButtonClicked()
+    public void OnButtonClicked()
     {
-        if (_isTaken)
-            return;
+        if (!_isTaken)
+            Take();
+        else if (LeagueChange.IsOver && !IsClosing)
+            Leave();
+    }
+
+    /// <summary>Escape does what the button does.</summary>
+    protected override bool GoBack()
+    {
+        OnButtonClicked();
+        return true;
+    }
+
+    /// <summary>One row above the player where there is one, then those below him.</summary>
+    internal static IEnumerable<LeaderboardPanelData> Neighbours(IReadOnlyList<LeaderboardPanelData> rows, int player) =>
+        rows.Skip(Math.Max(0, Math.Min(player - 1, rows.Count - TOTAL_PANELS_TO_DISPLAY))).Take(TOTAL_PANELS_TO_DISPLAY);
+
+    /// <summary>All is given before anything is shown, and in one go with the new league: neither a second tap nor a kill can double it.</summary>
+    private void Take()
+    {
         _isTaken = true;
-        LeaderboardOverButton.Interactable = false;
         DependencyProvider.Get<SignalBus>().Fire(default(WeeklyBotLeaderboardPendingRewardsGrantedSignal));
         var items = _rewards.Select(reward => new InventoryGrantItem(reward.Quantity, reward.Item)).ToList();
         foreach (var item in items)
             DependencyProvider.Get<InventoryManager>().AddToInventory(item, Source);
+        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
         SendTracking(
             GameTrackingConstants.TRACK_LB_RESULTS_1,
             items.Count > 0 ? TrackingConstants.TRACK_CLAIM : GameTrackingConstants.TRACK_CONTINUE,
@@ -86,27 +105,13 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
             });
     }
 
-    public void OnLeaderboardPopupClose()
+    private void Leave()
     {
         SendTracking(GameTrackingConstants.TRACK_LB_RESULTS_2, GameTrackingConstants.TRACK_CONTINUE, LeagueChange.To);
         SendTracking(GameTrackingConstants.TRACK_LB_RESULTS_2, TrackingConstants.TRACK_CLOSE, LeagueChange.To);
         FireAnimTracking(TrackingConstants.TRACK_CLOSE);
         Close(ScreenAnimationType.None);
     }
-
-    /// <summary>Escape does what the button does.</summary>
-    protected override bool GoBack()
-    {
-        if (!_isTaken)
-            OnLeaderboardCompleteButtonClicked();
-        else if (LeagueChange.Button.Interactable)
-            OnLeaderboardPopupClose();
-        return true;
-    }
-
-    /// <summary>One row above the player where there is one, then those below him.</summary>
-    internal static IEnumerable<LeaderboardPanelData> Neighbours(IReadOnlyList<LeaderboardPanelData> rows, int player) =>
-        rows.Skip(Math.Max(0, Math.Min(player - 1, rows.Count - TOTAL_PANELS_TO_DISPLAY))).Take(TOTAL_PANELS_TO_DISPLAY);
 
     private static MysteryBoxType BoxOf(int rank) => rank switch
     {
@@ -125,7 +130,14 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
             return;
         SendTracking(GameTrackingConstants.TRACK_LB_RESULTS_2, TrackingConstants.TRACK_VIEW, LeagueChange.To);
         FireAnimTracking(TrackingConstants.TRACK_VIEW);
-        Tween.Alpha(PlayerRankingsSection, 0, Theme.Style.Motion.PopupOut).OnComplete(() => PlayerRankingsSection.Node.SetActive(false));
+        Button.Label().SetText("Continue");
+        Tween.Alpha(PlayerRankingsSection, 0, Theme.Style.Motion.PopupOut).OnComplete(ShowLeague);
+    }
+
+    /// <summary>Only when the rows and their badge are gone: two badges at once would be one too many.</summary>
+    private void ShowLeague()
+    {
+        PlayerRankingsSection.Node.SetActive(false);
         LeagueChange.Play(() => FireAnimTracking(TrackingConstants.TRACK_COMPLETE)).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 

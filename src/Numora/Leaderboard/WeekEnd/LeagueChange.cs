@@ -10,7 +10,6 @@ using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Haptics;
 using Tolvane.Localisation;
-using Tolvane.UI.Buttons;
 
 namespace Numora.Leaderboard;
 
@@ -36,7 +35,8 @@ internal sealed class LeagueChange : Component
     /// <summary>Rays behind all; there are none for who falls.</summary>
     public required Node Rays { get; init; }
 
-    public required VelkoButton Button { get; init; }
+    /// <summary>All has been shown.</summary>
+    public bool IsOver { get; private set; }
 
     public int From { get; private set; }
 
@@ -50,7 +50,6 @@ internal sealed class LeagueChange : Component
             : to < from ? ("League Demoted", ButtonKind.Coral)
             : ("League Unchanged", ButtonKind.Lilac);
         Ribbons.Make(RibbonPlace, text, kind, 0);
-        Button.Interactable = false;
         Node.SetActive(false);
     }
 
@@ -76,7 +75,7 @@ internal sealed class LeagueChange : Component
         if (!this.Alive())
             return;
         told();
-        Button.Interactable = true;
+        IsOver = true;
     }
 
     private void Celebrate()

@@ -59,6 +59,17 @@ internal static class Plates
         return Texts.Centred(chip, "", Lettering.Count(height * 0.54f), 0, height / 2, 0).Raw();
     }
 
+    /// <summary>The same, growing to the right with its text.</summary>
+    /// <param name="left">Of the chip's edge, from the parent's middle.</param>
+    public static VelkoText TimeFromLeft(Node parent, float left, float y, float height = ChipHeight)
+    {
+        var text = Time(parent, left, y, height);
+        var chip = text.Node.Parent!.Rect;
+        chip.Pivot = new(0, 0.5f);
+        chip.AnchoredPosition = new(left, -y);
+        return text;
+    }
+
     /// <summary>Lays the node's children in a centred row; texts take the room they want.</summary>
     public static HorizontalGroup Line(Node node, float padding, float spacing) => node.Add<HorizontalGroup>(group =>
     {

@@ -51,7 +51,7 @@ internal static class DesertRaceLayouts
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         var picture = Surfaces.Part(card.Node, new DesertPart(44), 0, 277, PictureWidth, PictureHeight).Node;
         AddRunners(picture);
-        popup.TimerText = Time(picture, 24 - PictureWidth / 2, 44, 68);
+        popup.TimerText = Plates.TimeFromLeft(picture, 24 - PictureWidth / 2, 44, 68);
         popup.TargetText = Texts.Centred(card.Node, "", Lettering.Text(50), 0, 571, 760, lines: 2);
         var start = Buttons.Primary(card.Node, "Start", 0, 800, 640, 172);
         start.IsDefault = true;
@@ -112,7 +112,7 @@ internal static class DesertRaceLayouts
     {
         Backdrop.Make(background, Places.Race, soft: true);
         Cards.Dim(background, 0);
-        popup.TimerText = Time(content, -540, FirstRow, 88);
+        popup.TimerText = Plates.TimeFromLeft(content, -540, FirstRow, 88);
         popup.TimerText.Node.Parent!.Rect.Wide((rect, frame) => rect.AnchoredPosition = new(-frame / 2, -TopBarLayout.WideRow));
         Texts.Centred(content, "Desert Race", Lettering.Scene(124), 0, 282, 1080).Wide((rect, _) =>
         {
@@ -143,15 +143,5 @@ internal static class DesertRaceLayouts
         Surfaces.Part(picture, shadow, 250, 344, 183, 24);
         Surfaces.Art(picture, "camel-idle", -23, 213, 288);
         Surfaces.Art(picture, "race-box-1", 250, 278, 156);
-    }
-
-    /// <summary>Grows to the right with its text.</summary>
-    private static VelkoText Time(Node parent, float left, float y, float height)
-    {
-        var text = Plates.Time(parent, left, y, height);
-        var chip = text.Node.Parent!.Rect;
-        chip.Pivot = new(0, 0.5f);
-        chip.AnchoredPosition = new(left, -y);
-        return text;
     }
 }
