@@ -137,7 +137,7 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
     }
 
     /// <summary>Popups over the home screen, screens in place of it.</summary>
-    private ZumScreen Open(Type type)
+    protected ZumScreen Open(Type type)
     {
         var data = Arguments.GetValueOrDefault(type)?.Invoke() ?? new ZumScreenData();
         var open = typeof(QuorrelPopup).IsAssignableFrom(type) || typeof(DeveloperPopup).IsAssignableFrom(type) || ScreenManager.IsImportantPopup(type)
@@ -179,3 +179,5 @@ public sealed class EveryScreenInAPhoneShapeTests() : EveryScreenTests(1179, 255
 public sealed class EveryScreenInAWideShapeTests() : EveryScreenTests(1438, 2556);
 
 public sealed class EveryScreenInATabletShapeTests() : EveryScreenTests(1917, 2556);
+
+public sealed class EveryScreenInTheNarrowestWideWindowTests() : EveryScreenTests(1728, 1440);

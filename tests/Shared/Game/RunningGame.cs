@@ -15,7 +15,7 @@ namespace Numora.Tests;
 /// <summary>The whole game, started and at its home screen. The window is small, so that drawing takes no time.</summary>
 public abstract class RunningGame : GameTest
 {
-    private const float Shrunk = 0.25f;
+    protected const float Shrunk = 0.25f;
 
     private readonly GameLog _log = GameLog.Listen();
 

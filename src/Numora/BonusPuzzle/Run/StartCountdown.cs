@@ -27,6 +27,8 @@ internal sealed class StartCountdown : Component
             _ = Tween.Scale(rect, 1, ArriveSeconds, Theme.Style.Motion.Ease.Out);
             _ = Tween.Alpha(Number, 1, ArriveSeconds / 2);
             await Tween.Wait(Node, NumberSeconds);
+            if (!this.Alive())
+                return;
         }
 
         Node.SetActive(false);
