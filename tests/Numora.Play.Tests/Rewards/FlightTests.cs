@@ -28,14 +28,23 @@ public sealed class FlightTests : ProgressRun
         Assert.Equal((1, true), (ends, coin.IsDestroyed));
     }
 
-    [Fact]
-    public void A_skipped_reward_arrives_at_once_and_only_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_reward_arrives_at_once_and_only_once_when_it_is_skipped_or_the_window_turns(bool isSkipped)
     {
+        var stage = Game.Host.Stage;
+        stage.WideReference = new(1728, 1440);
         var reward = FlightLayouts.Reward().Create(Scene);
         reward.Initialize(Start, End, useRandomPosition: true);
         var ends = 0;
         reward.PlayAnimation(() => ends++);
-        reward.SkipToEnd();
+        Game.Advance(0.1);
+        if (isSkipped)
+            reward.SkipToEnd();
+        else
+            stage.PixelSize = new(1440, 900);
+        Assert.Equal(1, ends);
         Game.Advance(1);
         Assert.Equal((1, true), (ends, reward.IsDestroyed));
     }

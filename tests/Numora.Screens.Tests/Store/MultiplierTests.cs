@@ -54,6 +54,20 @@ public sealed class MultiplierTests : LevelRun
         Assert.Equal((1.2f, coins + 1), (popup.RewardMultiplier, Coins));
     }
 
+    [Fact]
+    public void Whoever_thinks_about_it_is_left_in_peace()
+    {
+        var popup = Open(new W2EGatchaPopupData(30, 5, 5, ModeGameplayScreen.Series), degrees: 10);
+        var ticks = 0;
+        popup.Meter.FieldChanged = () => ticks++;
+        Game.Advance(3);
+        Assert.InRange(ticks, 1, 20);
+        Game.Advance(3);
+        ticks = 0;
+        Game.Advance(5);
+        Assert.Equal(0, ticks);
+    }
+
     private static int Progress => DependencyProvider.TryGetInstance<ChaptersProgressManager>()!.GetChapterProgress().Progress;
 
     private W2EGatchaPopup Open(W2EGatchaPopupData data, float degrees)
