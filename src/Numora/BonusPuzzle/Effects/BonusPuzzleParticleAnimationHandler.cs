@@ -50,7 +50,7 @@ internal sealed class BonusPuzzleParticleAnimationHandler : Component
         (Light.Colour, Light.Depth) = (now.Colour.WithAlpha(Light.Colour.Alpha), now.Depth);
         Tween.Alpha(Light, 1, FadeSeconds);
         var rate = Rate + index * RateStep;
-        PlaceOnEdges(now.Depth);
+        PlaceOnEdges();
         foreach (var emitter in Sides)
             Emit(emitter, now.Colour, SideBudget + index * SideBudgetStep, new ValueRange(0.8f * rate * SideRate, 1.2f * rate * SideRate));
         foreach (var emitter in Levels)
@@ -71,6 +71,20 @@ internal sealed class BonusPuzzleParticleAnimationHandler : Component
             SpawnParticleEffect(block.Node.Rect.WorldCentre);
     }
 
+    /// <summary>For the present size of the window. In a very wide one the edges lie beyond the canvas.</summary>
+    public void PlaceOnEdges()
+    {
+        var depth = Light.Depth;
+        var (room, beyond) = (BurstParent.Rect.Size, GameHost.Require().Stage.Sides);
+        var (width, height) = (room.X + 2 * beyond, room.Y);
+        for (var side = 0; side < 2; side++)
+        {
+            var sign = 2 * side - 1;
+            (Sides[side].ShapePosition, Sides[side].ShapeSize) = (new(sign * (width - depth) / 2, 0), new(depth, height));
+            (Levels[side].ShapePosition, Levels[side].ShapeSize) = (new(0, sign * (height - depth) / 2), new(width, depth));
+        }
+    }
+
     private static void Emit(ParticleEmitter emitter, SKColor colour, int most, ValueRange rate)
     {
         (emitter.Colours, emitter.MostParticles, emitter.Rate) = ([colour, colour, SKColors.White], most, rate);
@@ -83,19 +97,6 @@ internal sealed class BonusPuzzleParticleAnimationHandler : Component
         var burst = Burst.Create(BurstParent);
         burst.Node.Rect.Position = place;
         burst.Play();
-    }
-
-    /// <summary>In a very wide window they lie beyond the canvas.</summary>
-    private void PlaceOnEdges(float depth)
-    {
-        var (room, beyond) = (BurstParent.Rect.Size, GameHost.Require().Stage.Sides);
-        var (width, height) = (room.X + 2 * beyond, room.Y);
-        for (var side = 0; side < 2; side++)
-        {
-            var sign = 2 * side - 1;
-            (Sides[side].ShapePosition, Sides[side].ShapeSize) = (new(sign * (width - depth) / 2, 0), new(depth, height));
-            (Levels[side].ShapePosition, Levels[side].ShapeSize) = (new(0, sign * (height - depth) / 2), new(width, depth));
-        }
     }
 
     /// <param name="From">Right answers in a row.</param>

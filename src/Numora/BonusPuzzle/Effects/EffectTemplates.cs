@@ -53,7 +53,7 @@ internal static class EffectTemplates
     {
         var border = Node.Filling("StreakBorder", background);
         border.Add<BannerPadding>();
-        return border.Add(new BonusPuzzleParticleAnimationHandler
+        var handler = border.Add(new BonusPuzzleParticleAnimationHandler
         {
             Light = Node.Filling("Light", border).Add<EdgeLight>(light => light.Alpha = 0),
             Sides = [MakeEdge(bursts, 1), MakeEdge(bursts, 2)],
@@ -61,6 +61,8 @@ internal static class EffectTemplates
             Burst = new Template<BonusPuzzleParticleEffect>(MakeBurst),
             BurstParent = bursts,
         });
+        border.Add(new ShapeFollower { Follow = _ => handler.PlaceOnEdges() });
+        return handler;
     }
 
     private static ParticleEmitter MakeEdge(Node border, int seed) => Node.Filling("Squares", border).Add<ParticleEmitter>(emitter =>

@@ -30,13 +30,15 @@ internal static class RunPopupLayouts
     public static ITemplate Intro => ScreenTemplate.Of<BonusPuzzleIntroPopup>((_, background, content) =>
     {
         Cards.Dim(background);
-        Lights.Halo(background, Middle, 1200, Theme.Style.Colour.LilacLight, core: 260, opacity: 0.5f);
+        Lights.Halo(background, Middle, 1200, Theme.Style.Colour.LilacLight, core: 260, opacity: 0.5f)
+            .Rect.Wide((rect, _) => rect.Centre(0, 0, rect.SizeDelta.X, rect.SizeDelta.Y));
         var colours = Theme.Style.Button[ButtonKind.Lilac];
         var part = new RaisedPart(colours.Face, colours.Foot, 14, Theme.Style.Radius.Popup)
         {
             Shadow = Parts.Cast(Theme.Style.Shadow.Popup),
             Light = new Light(colours.Light, 6, 4.5f, AllRound: true),
         };
+        Cards.Centre(content, Middle);
         var card = Surfaces.Part(content, part, 0, Middle, Width, IntroHeight).Node;
         card.Add<CardEntrance>();
         Surfaces.Art(card, "bonus-puzzle", -282, 202, 200);

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
+using Numora.Board;
 using Numora.BonusPuzzle.Blocks;
 using Numora.BonusPuzzle.Effects;
 using Numora.Chapters;
@@ -14,7 +15,10 @@ using Tolvane.Screens;
 
 namespace Numora.BonusPuzzle.Run;
 
-/// <summary>Clock and score above, the equation in the middle, the answers within reach of the thumbs.</summary>
+/// <summary>
+/// Clock and score above, the equation in the middle, the answers within reach of the thumbs. A wide window is read from left
+/// to right: the equation, then the answers close by.
+/// </summary>
 internal static class BoardLayout
 {
     public const float BedFoot = 10;
@@ -34,10 +38,27 @@ internal static class BoardLayout
     private const float AnswersTop = 1400;
     private const float AnswerGapX = 40;
     private const float AnswerGapY = 44;
+    private const float AnswersMiddle = AnswersTop + BlockTemplates.AnswerHeight + AnswerGapY / 2;
     private const float CountdownSize = 320;
 
     /// <summary>Above the equation, which the player may look at already.</summary>
     private const float CountdownY = 760;
+
+    private const float WideClockY = 162;
+    private const float WideScoreX = -102;
+    private const float WideRowY = 760;
+    private const float WideStreakY = 392;
+    private const float WideCountdownY = 424;
+    private const float WideSpeechY = 620;
+    private const float WideTapY = 1060;
+
+    /// <summary>From the frame's edges to the middles of equation and answers.</summary>
+    private const float WideEquationX = 520;
+    private const float WideAnswersX = 530;
+
+    /// <summary>Of the frame in which both have their full size.</summary>
+    private const float WideFull = 2110;
+    private const float WideMargin = 30;
 
     public static ITemplate Template => ScreenTemplate.Of<BonusPuzzleGameBoardScreen>((screen, background, content) =>
     {
@@ -51,17 +72,27 @@ internal static class BoardLayout
         bursts.Rect.Fill();
         screen.Clock = MakeClock(content);
         screen.Gems = MakeGems(content);
-        screen.BackButton = Buttons.Square(content, "back", -CornerX, CornerY, CornerSize);
+        screen.BackButton = Buttons.Square(content, "back", -CornerX, CornerY, CornerSize).WideLeft(WideLevel.RailX, WideLevel.FirstRow);
         screen.BackButton.Face().StaysLit = true;
         screen.BackButton.DoOnClick += screen.OnBackBtnClick;
         screen.Countdown = MakeCountdown(content);
         screen.SecondPage = MakeSecondPage(screen, content);
     });
 
+    private static float WideScale(float frame) => Math.Min(1, (frame - WideMargin) / WideFull);
+
+    /// <summary>On the middle of the equation.</summary>
+    private static void PlaceLeft(Rect2D rect, float frame, float y)
+    {
+        var scale = WideScale(frame);
+        rect.Below(WideEquationX * scale - frame / 2, y, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Scale = scale;
+    }
+
     private static void AddEquation(BonusPuzzleGameBoardScreen screen, Node content)
     {
         var row = new Node("Equation", content);
-        row.Rect.Top(0, EquationY, 0, 0);
+        row.Rect.Top(0, EquationY, 0, 0).Wide((rect, frame) => PlaceLeft(rect, frame, WideRowY));
         var bed = new Node("Bed", row);
         bed.Rect.Centre(0, -BedFoot / 2, 0, 0);
         screen.EquationRow = row.Add<CanvasGroup>(group => group.Alpha = 1);
@@ -81,7 +112,12 @@ internal static class BoardLayout
             var place = new Node($"Place {index + 1}", row);
             var x = (BlockTemplates.AnswerWidth + AnswerGapX) * (index % 2 - 0.5f);
             var y = AnswersTop + BlockTemplates.AnswerHeight / 2 + index / 2 * (BlockTemplates.AnswerHeight + AnswerGapY);
-            place.Rect.Top(x, y, 0, 0);
+            place.Rect.Top(x, y, 0, 0).Wide((rect, frame) =>
+            {
+                var scale = WideScale(frame);
+                rect.Below(frame / 2 + (x - WideAnswersX) * scale, WideRowY + (y - AnswersMiddle) * scale, 0, 0);
+                rect.Scale = scale;
+            });
             return place;
         }).ToList();
     }
@@ -89,7 +125,7 @@ internal static class BoardLayout
     private static RunClock MakeClock(Node content)
     {
         var node = new Node("Clock", content);
-        node.Rect.Top(0, ClockY, 0, 0);
+        node.Rect.Top(0, ClockY, 0, 0).Wide(0, WideClockY);
         var glow = Lights.Glow(node, 0, 0, 2 * ClockRadius, new SKColor(0xE2, 0x30, 0x30), 1);
         glow.Alpha = 0;
         var face = Theme.Style.Colour.PlumDeep;
@@ -107,13 +143,13 @@ internal static class BoardLayout
 
     private static BonusPuzzleGemScoreAnimator MakeGems(Node content)
     {
-        var pill = Surfaces.Part(content, Parts.Pill, ScoreX, CornerY, ScoreWidth, 98).Node;
+        var pill = Surfaces.Part(content, Parts.Pill, ScoreX, CornerY, ScoreWidth, 98).WideRight(WideScoreX, WideLevel.FirstRow).Node;
         pill.Name = "Score";
         var target = Surfaces.Art(pill, "quiz-gem", 44 - ScoreWidth / 2, 49, 88).Node;
         var score = Texts.Centred(pill, "", Lettering.Count(52), 38, 49, 112).Raw();
         var node = Node.Filling("Gems", content);
         var start = new Node("Rising", node);
-        start.Rect.Top(0, EquationY, 0, 0);
+        start.Rect.Top(0, EquationY, 0, 0).Wide((rect, frame) => PlaceLeft(rect, frame, WideRowY));
         var gem = new Node("Gem", start);
         gem.Rect.Centre(0, 0, GemSize, GemSize);
         Lights.Glow(gem, 0, GemSize / 2, 0.85f * GemSize, new SKColor(0x7F, 0xE6, 0xDC), 0.7f);
@@ -132,7 +168,8 @@ internal static class BoardLayout
 
     private static Tolvane.Localisation.VelkoText MakeStreak(Node parent)
     {
-        var label = Texts.Centred(parent, "", Lettering.Scene(StreakSize, Theme.Style.Colour.HoneyLight), 0, StreakY, 620);
+        var label = Texts.Centred(parent, "", Lettering.Scene(StreakSize, Theme.Style.Colour.HoneyLight), 0, StreakY, 620)
+            .Wide((rect, frame) => PlaceLeft(rect, frame, WideStreakY));
         label.Alpha = 0;
         return label;
     }
@@ -141,7 +178,7 @@ internal static class BoardLayout
     {
         var node = Node.Filling("Countdown", content);
         var number = Texts.Centred(node, "", Lettering.Scene(CountdownSize), 0, 0, 600).Raw();
-        number.Node.Rect.Top(0, CountdownY, 600, CountdownSize * 1.35f);
+        number.Node.Rect.Top(0, CountdownY, 600, CountdownSize * 1.35f).Wide((rect, frame) => PlaceLeft(rect, frame, WideCountdownY));
         node.SetActive(false);
         return node.Add(new StartCountdown { Number = number });
     }
@@ -151,8 +188,9 @@ internal static class BoardLayout
         var page = Node.Filling("SecondPage", content);
         Cards.Dim(page, 0.72f);
         var card = Cards.Speech(page, EquationY, 300);
+        card.Rect.Wide((rect, _) => rect.Below(0, WideSpeechY, rect.SizeDelta.X, rect.SizeDelta.Y));
         Texts.Centred(card, "Answer fast! Streaks score up to 6 points.", Lettering.Label(58), 0, 143, 800, lines: 2);
-        Plates.TapLine(page, "Tap to continue", 2064);
+        Plates.TapLine(page, "Tap to continue", 2064).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideTapY, rect.SizeDelta.X, rect.SizeDelta.Y));
         TapAnywhere.Make(page, "Continue", screen.FtueScreenClicked);
         page.SetActive(false);
         return page;

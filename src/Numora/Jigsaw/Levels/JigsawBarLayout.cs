@@ -39,7 +39,10 @@ internal static class JigsawBarLayout
         Surfaces.On(chip, Parts.Chip, catches: true);
         var icon = Surfaces.Art(chip, "jigsaw", 44 - Width / 2, Middle - 4, Height)
             .Wide((rect, _) => rect.Top(44 - WideLevel.Column / 2, Middle - 4, Height, Height)).Node;
-        var powerUp = PowerUpLayout.Small(chip, Width / 2 - 98, Middle, HintLine.Make(content, ToasterY))
+        // Above the bar, where it covers neither numbers nor buttons.
+        var toaster = HintLine.Make(content, ToasterY)
+            .Wide((rect, frame) => rect.Below(WideLevel.ColumnX(frame), WideLevel.SecondRow, rect.SizeDelta.X, rect.SizeDelta.Y));
+        var powerUp = PowerUpLayout.Small(chip, Width / 2 - 98, Middle, toaster)
             .Wide((rect, _) => rect.Top(WideLevel.Column / 2 - 98, Middle, rect.SizeDelta.X, rect.SizeDelta.Y));
         var bar = chip.Add(new JigsawReferenceProvider
         {

@@ -30,12 +30,17 @@ internal sealed partial class JigsawGameplayManager(
     public void Initialize()
     {
         _signalBus.Register<CellStateChangedSignal>(OnCellStateChanged);
+        jigsaw.OnEventTimerEndedAction += ClearJigsawUI;
         SetJigsawSlider(animate: false);
         if (jigsaw.GetPieces(mode).Count > 0 ? Restore() : Scatter())
             ShowBar();
     }
 
-    public void Dispose() => _signalBus.Unregister<CellStateChangedSignal>(OnCellStateChanged);
+    public void Dispose()
+    {
+        _signalBus.Unregister<CellStateChangedSignal>(OnCellStateChanged);
+        jigsaw.OnEventTimerEndedAction -= ClearJigsawUI;
+    }
 
     public void SetJigsawSlider(bool animate)
     {
@@ -45,7 +50,7 @@ internal sealed partial class JigsawGameplayManager(
             CheckAndShowJigsawFtue().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    /// <summary>The last picture of the event is complete: pieces are of no more use.</summary>
+    /// <summary>The last picture of the event is complete, or its time is over: pieces are of no more use.</summary>
     public void ClearJigsawUI()
     {
         bar.Node.SetActive(false);

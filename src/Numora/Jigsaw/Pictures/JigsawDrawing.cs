@@ -13,7 +13,7 @@ namespace Numora.Jigsaw.Pictures;
 internal sealed class JigsawDrawing(string name)
 {
     /// <summary>As large as it is ever shown.</summary>
-    private const int LargeSize = 964;
+    private const int LargeSize = 1080;
     private const int SmallSize = 336;
 
     private readonly Drawn _large = new(LargeSize);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Scene;
+using Numora.Board;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
 using Numora.Look;
@@ -9,6 +10,7 @@ using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.Screens;
+using Tolvane.UI.Buttons;
 
 namespace Numora.Jigsaw.Popups;
 
@@ -24,6 +26,16 @@ internal static class JigsawPopupLayouts
     private const float HaloCore = 330;
     private const float LookBackSize = 292;
     private const float LookBackStep = 340;
+
+    private const float WideTitleY = 140;
+    private const float WidePictureY = 648;
+    private const float WideMainY = 1196;
+    private const float WideLookBackWidth = 1600;
+    private const float WideLookBackHeight = 800;
+    private const float WideLookBackSize = 262;
+    private const float WideLookBackStep = 306;
+    private const float WideLookBackY = 280;
+    private const float WideCollectionY = 560;
 
     private static Sprite Paper { get; } = Sprite.Painted(
         "Confetti", new Vector2(20), static (canvas, _) => canvas.FillRound(SKRect.Create(0, 4, 20, 12), 3, SKColors.White));
@@ -44,12 +56,14 @@ internal static class JigsawPopupLayouts
     public static ITemplate PuzzleCompleted => ScreenTemplate.Of<JigsawPuzzleCompletedPopup>((popup, background, content) =>
     {
         Cards.Dim(background, 0.74f);
-        Lights.Halo(background, BigPictureY, HaloRadius, Theme.Style.Colour.HoneyLight, HaloCore);
-        Texts.Centred(content, "Picture complete!", Lettering.Scene(92), 0, 746, 1080);
+        Lights.Halo(background, BigPictureY, HaloRadius, Theme.Style.Colour.HoneyLight, HaloCore)
+            .Rect.Wide((rect, _) => rect.Centre(0, WideLevel.Up(WidePictureY), rect.SizeDelta.X, rect.SizeDelta.Y));
+        Texts.Centred(content, "Picture complete!", Lettering.Scene(92), 0, 746, 1080).Wide((rect, _) => PlaceWide(rect, WideTitleY));
         popup.Image = Frames.Photo(content, JigsawPictures.Blank, 0, BigPictureY, BigPictureSize, BigPictureSize, BigFrame);
+        popup.Image.Node.Parent!.Rect.Wide((rect, _) => PlaceWide(rect, WidePictureY));
         popup.Seams = Surfaces.On(Node.Filling("Seams", popup.Image.Node), new SeamsPart(1));
         popup.Shine = Shine.Make(popup.Image.Node, BigPictureSize);
-        AddMain(content, "Continue", 1774, popup.ClosePopup);
+        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => PlaceWide(rect, WideMainY));
         popup.Particles = [Confetti(content, -1), Confetti(content, 1)];
     });
 
@@ -57,15 +71,16 @@ internal static class JigsawPopupLayouts
     {
         Cards.Dim(background);
         var card = Cards.Popup(content, "", 648, 1184, 1080);
+        card.Node.Rect.Wide(0, 648 + 1184 / 2, WideLookBackWidth, WideLookBackHeight);
         card.Close.DoOnClick += popup.ClosePopup;
         popup.TitleText = card.Title;
         popup.Pictures =
         [
-            LookBack(card.Node, -LookBackStep, 290), LookBack(card.Node, 0, 290), LookBack(card.Node, LookBackStep, 290),
-            LookBack(card.Node, -LookBackStep / 2, 640), LookBack(card.Node, LookBackStep / 2, 640),
+            LookBack(card.Node, 0, -LookBackStep, 290), LookBack(card.Node, 1, 0, 290), LookBack(card.Node, 2, LookBackStep, 290),
+            LookBack(card.Node, 3, -LookBackStep / 2, 640), LookBack(card.Node, 4, LookBackStep / 2, 640),
         ];
-        popup.CountText = Texts.Centred(card.Node, "", Lettering.Count(96, Theme.Style.Colour.Ink), 0, 902, 400).Raw();
-        AddMain(card.Node, "Continue", 1056, popup.ClosePopup);
+        popup.CountText = Texts.Centred(card.Node, "", Lettering.Count(96, Theme.Style.Colour.Ink), 0, 902, 400).Wide(0, 500).Raw();
+        AddMain(card.Node, "Continue", 1056, popup.ClosePopup).Wide(0, 668);
     });
 
     public static ITemplate PowerUpInfo => ScreenTemplate.Of<JigsawPowerUpInfoPopup>((popup, background, content) =>
@@ -85,8 +100,10 @@ internal static class JigsawPopupLayouts
     {
         Cards.Dim(background, 0.74f);
         popup.Image = Frames.Photo(content, JigsawPictures.Blank, 0, BigPictureY - 60, 900, 900, BigFrame);
-        popup.Image.Node.Parent!.Add<CardEntrance>();
-        AddMain(content, "Continue", 1774, popup.ClosePopup);
+        var frame = popup.Image.Node.Parent!;
+        frame.Rect.Wide((rect, _) => PlaceWide(rect, WideCollectionY));
+        frame.Add<CardEntrance>();
+        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => PlaceWide(rect, WideMainY));
     });
 
     /// <summary>The popup of a picture comes without a jerk for who holds the answer until it is open.</summary>
@@ -99,12 +116,16 @@ internal static class JigsawPopupLayouts
     }
 
     /// <summary>Enter presses it too.</summary>
-    private static void AddMain(Node parent, string text, float y, Action press)
+    private static VelkoButton AddMain(Node parent, string text, float y, Action press)
     {
         var button = Buttons.Primary(parent, text, 0, y, ButtonWidth, ButtonHeight);
         button.IsDefault = true;
         button.DoOnClick += press;
+        return button;
     }
+
+    /// <summary>Keeps its size, in the middle.</summary>
+    private static void PlaceWide(Rect2D rect, float y) => rect.Below(0, y, rect.SizeDelta.X, rect.SizeDelta.Y);
 
     private static Image Photo(Node card, float x, float y, float size, float turn)
     {
@@ -113,10 +134,15 @@ internal static class JigsawPopupLayouts
         return picture;
     }
 
-    private static LookBackPicture LookBack(Node card, float x, float y)
+    private static LookBackPicture LookBack(Node card, int index, float x, float y)
     {
         var image = Frames.Photo(card, JigsawPictures.Blank, x, y, LookBackSize, LookBackSize, 12);
         var frame = image.Node.Parent!;
+        frame.Rect.Wide((rect, _) =>
+        {
+            rect.Top((index - 2) * WideLookBackStep, WideLookBackY, rect.SizeDelta.X, rect.SizeDelta.Y);
+            rect.Scale = WideLookBackSize / LookBackSize;
+        });
         var lilac = new Look.Styles.Tone(new(0xBB, 0xAA, 0xEC), new(0x94, 0x80, 0xD6));
         var cover = Surfaces.On(Node.Filling("Cover", image.Node), new FlatPart(lilac, 0)).Node;
         Surfaces.Art(cover, "piece", 0, LookBackSize / 2, 118, SKColors.White.WithAlpha(215));
@@ -129,7 +155,7 @@ internal static class JigsawPopupLayouts
     private static ParticleEmitter Confetti(Node content, int side)
     {
         var node = new Node("Confetti", content);
-        node.Rect.Top(side * 560, 1900, 0, 0);
+        node.Rect.Top(side * 560, 1900, 0, 0).Wide((rect, _) => rect.Place(new((side + 1) / 2f, 0), Vector2.Zero, Vector2.Zero));
         var colour = Theme.Style.Colour;
         return node.Add<ParticleEmitter>(emitter =>
         {

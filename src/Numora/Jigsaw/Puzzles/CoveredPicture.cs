@@ -27,8 +27,8 @@ internal sealed class CoveredPicture : Graphic
     public async Task Show(Sprite picture, int rows, IEnumerable<(int Row, int Column)> covered)
     {
         var covers = new PuzzleCovers(picture, rows, covered, Node.Rect.Width, Radius);
-        var scale = GameHost.Require().Stage.PixelScale;
-        var surface = await Workers.Run(() => PaintWhole(covers, scale));
+        var pixels = Pixels(GameHost.Require().Stage.PixelScale);
+        var surface = await Workers.Run(() => PaintWhole(covers, pixels));
         if (!this.Alive())
         {
             surface.Dispose();
@@ -51,6 +51,12 @@ internal sealed class CoveredPicture : Graphic
     {
         if (_covers == null)
             return;
+
+        if (context.Canvas is SKNoDrawCanvas nowhere)
+        {
+            ListPictures(nowhere, _covers, Pixels(context.PixelScale));
+            return;
+        }
 
         Refresh(_covers, context.PixelScale);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
@@ -75,15 +81,22 @@ internal sealed class CoveredPicture : Graphic
         _paint.Dispose();
     }
 
-    private static int Pixels(PuzzleCovers covers, float scale) => Math.Max(1, (int)MathF.Round(covers.Whole.Width * scale));
-
-    private static SKSurface PaintWhole(PuzzleCovers covers, float scale)
+    /// <summary>What is missing in a new size is only looked for, to be made by all cores: nothing drawn now may be kept.</summary>
+    private void ListPictures(SKNoDrawCanvas nowhere, PuzzleCovers covers, int size)
     {
-        var size = Pixels(covers, scale);
+        if (_shown!.Width != size)
+            covers.Paint(nowhere, covers.Whole, size / covers.Whole.Width);
+    }
+
+    private static SKSurface PaintWhole(PuzzleCovers covers, int size)
+    {
         var surface = SKSurface.Create(new SKImageInfo(size, size, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         covers.Paint(surface.Canvas, covers.Whole, size / covers.Whole.Width);
         return surface;
     }
+
+    /// <summary>The covers keep the measures in which they were made; in a window of another shape they are only larger.</summary>
+    private int Pixels(float scale) => Math.Max(1, (int)MathF.Round(Node.Rect.Width * scale));
 
     private void Use(SKSurface surface)
     {
@@ -96,9 +109,9 @@ internal sealed class CoveredPicture : Graphic
 
     private void Refresh(PuzzleCovers covers, float scale)
     {
-        var size = Pixels(covers, scale);
+        var size = Pixels(scale);
         if (_shown!.Width != size)
-            Use(PaintWhole(covers, scale));
+            Use(PaintWhole(covers, size));
         if (_changed.IsEmpty)
             return;
 

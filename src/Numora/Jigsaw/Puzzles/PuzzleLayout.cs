@@ -8,7 +8,8 @@ namespace Numora.Jigsaw.Puzzles;
 /// <summary>A picture in a dark frame.</summary>
 internal static class PuzzleLayout
 {
-    private const float Border = 22;
+    public const float Border = 22;
+
     private const float Foot = 13;
     private const float Radius = 24;
 
@@ -19,7 +20,9 @@ internal static class PuzzleLayout
         var node = new Node("Puzzle", parent);
         node.Rect.Top(0, y, size, size);
         var frame = Parts.Rack with { FootHeight = Foot, Radius = Radius + Border };
-        Surfaces.Part(node, frame, 0, (size + Foot) / 2, size + 2 * Border, size + 2 * Border + Foot);
+        var rim = Node.Filling("Frame", node);
+        rim.Rect.Fill(-Border, -Border, -Border, -Border - Foot);
+        Surfaces.On(rim, frame);
         var picture = Node.Filling("Picture", node).Add(new CoveredPicture { Radius = Radius, RaycastTarget = false });
         var sparks = new Node("Sparks", node);
         sparks.Rect.Centre(0, 0, 0, 0);

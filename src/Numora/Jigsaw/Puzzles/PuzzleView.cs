@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Motion;
@@ -38,12 +39,11 @@ internal sealed class PuzzleView : Component
     public Node Fly(int row, int column, Node from, float riseSeconds, float dropSeconds)
     {
         var tile = MakeTile(row, column);
-        var place = tile.Rect.AnchoredPosition;
         tile.Rect.Position = from.Rect.WorldCentre;
         tile.Rect.RotationZ = FirstTurn;
 
         var ease = Theme.Style.Motion.Ease;
-        Tween.Anchored(tile.Rect, place, riseSeconds + dropSeconds, ease.Out);
+        Tween.Anchored(tile.Rect, Vector2.Zero, riseSeconds + dropSeconds, ease.Out);
         Tween.Rotation(tile.Rect, 0, riseSeconds, ease.Out);
         Tween.Scale(tile.Rect, HighestScale, riseSeconds, ease.Out)
             .OnComplete(() => Tween.Scale(tile.Rect, 1, dropSeconds, ease.Fall));
@@ -55,7 +55,8 @@ internal sealed class PuzzleView : Component
     {
         var tile = new Node("Tile", Flights);
         var picture = TilePictures.Make(_picture, _rows, row, column, Cell);
-        tile.Rect.Top((column + 0.5f - _rows / 2f) * Cell, (row + 0.5f) * Cell, picture.Size.X, picture.Size.Y);
+        // Its place moves with the picture.
+        tile.Rect.Place(new Vector2(column + 0.5f, _rows - row - 0.5f) / _rows, Vector2.Zero, picture.Size);
         tile.Add<Image>(image => (image.Sprite, image.RaycastTarget) = (picture, false));
         return tile;
     }

@@ -68,6 +68,9 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
 
     protected abstract void Leave();
 
+    /// <summary>It cannot be drawn: there is nothing to place pieces on.</summary>
+    protected virtual void OnPictureMissing() => FillButton.DisableButton();
+
     /// <summary>No picture of the event is left.</summary>
     protected abstract void ShowEventCompleted();
 
@@ -95,6 +98,20 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
             return;
         }
 
+        try
+        {
+            await ShowPuzzle();
+        }
+        catch
+        {
+            if (this.Alive())
+                OnPictureMissing();
+            throw;
+        }
+    }
+
+    private async Task ShowPuzzle()
+    {
         var picture = await JigsawPictures.Load(Jigsaw.EventId, Jigsaw.CurrentPuzzleIndex);
         if (!this.Alive())
             return;

@@ -7,7 +7,7 @@ using Tolvane.Screens;
 
 namespace Numora.Jigsaw.Screens;
 
-/// <summary>Boxes, picture and one button on a card over the level.</summary>
+/// <summary>Boxes, picture and one button on a card over the level; in a wide window the picture lies beside the others.</summary>
 internal static class JigsawGameplayLayout
 {
     private const float Top = 360;
@@ -22,22 +22,33 @@ internal static class JigsawGameplayLayout
     private const float HandSize = 290;
     private const float TapSeconds = 1.1f;
 
+    private const float WideWidth = 1600;
+    private const float WideHeight = 1130;
+    private const float WidePictureX = -267;
+    private const float WidePictureY = 577;
+    private const float WidePictureSize = 930;
+    private const float WideButtonX = 509;
+    private const float WideButtonY = 999;
+    private const float WideToaster = 30;
+
     public static ITemplate Template => ScreenTemplate.Of<JigsawGameplayPopup>((popup, background, content) =>
     {
         Cards.Dim(background);
         var card = Cards.Popup(content, "", Top, Height, Width);
+        card.Node.Rect.Wide(0, Top + Height / 2, WideWidth, WideHeight);
         popup.EventNameText = card.Title;
         popup.CloseButton = card.Close.Node;
         card.Close.DoOnClick += popup.OnCloseBtnClick;
-        popup.RewardBoxes = RewardBoxRow.Make(card.Node, BoxesY, 196, BoxScale);
-        popup.FillButton = JigsawScreenLayout.MakeFillButton(card.Node, 0, ButtonY, 800, HintLine.Make(content, ToasterY));
-        popup.Puzzle = PuzzleLayout.Make(card.Node, PictureY, PictureSize);
+        popup.RewardBoxes = RewardBoxRow.Make(card.Node, BoxesY, 196, new BoxColumn(344, 476, 160, 128), BoxScale);
+        var toaster = HintLine.Make(content, ToasterY).Wide(0, Top + (Height + WideHeight) / 2 + WideToaster);
+        popup.FillButton = JigsawScreenLayout.MakeFillButton(card.Node, 0, ButtonY, 800, toaster).Wide(WideButtonX, WideButtonY, 490, 156);
+        popup.Puzzle = PuzzleLayout.Make(card.Node, PictureY, PictureSize).Wide(WidePictureX, WidePictureY, WidePictureSize, WidePictureSize);
         popup.FtueHand = MakeHand(card.Node);
     });
 
     private static Node MakeHand(Node card)
     {
-        var hand = Surfaces.Art(card, "hand", 340, ButtonY + 160, HandSize).Node;
+        var hand = Surfaces.Art(card, "hand", 340, ButtonY + 160, HandSize).Wide(WideButtonX + 130, WideButtonY + 150).Node;
         hand.Add<FeedbackPlayer>(player => player.PlayOnEnable = true)
             .With(new ScaleStep { RemapZero = 1, RemapOne = 0.9f, Course = Curve.ThereAndBack, Duration = TapSeconds, Repeats = -1 });
         return hand;

@@ -65,6 +65,12 @@ internal sealed class JigsawGameplayPopup : BaseJigsawScreen
         ShowHand(false);
     }
 
+    protected override void OnPictureMissing()
+    {
+        base.OnPictureMissing();
+        ShowHand(false);
+    }
+
     protected override void OnTilePlaced()
     {
         ShowHand(false);

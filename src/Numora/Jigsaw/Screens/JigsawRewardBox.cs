@@ -24,6 +24,8 @@ internal sealed class JigsawRewardBox : Component
     private QivJigsawController _jigsaw = null!;
     private Action<string> _report = null!;
     private int _index;
+    private bool _isCurrent;
+    private (float Usual, float Current) _textSizes;
 
     public required Image BoxImage { get; init; }
 
@@ -31,9 +33,6 @@ internal sealed class JigsawRewardBox : Component
 
     /// <summary>Behind the label of the current picture.</summary>
     public required Node PuzzleTextBox { get; init; }
-
-    /// <summary>Of the label, and of that of the current picture.</summary>
-    public required (float Usual, float Current) TextSizes { get; init; }
 
     public required VelkoButton ClaimBtn { get; init; }
 
@@ -53,6 +52,14 @@ internal sealed class JigsawRewardBox : Component
         PuzzleText.SetText("Puzzle {0}", index + 1);
         ShowLabel(state, isCurrent: index == jigsaw.CurrentPuzzleIndex);
         Show(state);
+    }
+
+    /// <param name="usual">Size of the label.</param>
+    /// <param name="current">Of that of the current picture.</param>
+    public void SetTextSizes(float usual, float current)
+    {
+        _textSizes = (usual, current);
+        PuzzleText.FontSize = _isCurrent ? current : usual;
     }
 
     public void OnClaimButtonClick()
@@ -79,8 +86,9 @@ internal sealed class JigsawRewardBox : Component
 
     private void ShowLabel(JigsawRewardBoxState state, bool isCurrent)
     {
+        _isCurrent = isCurrent;
         PuzzleTextBox.SetActive(isCurrent);
-        PuzzleText.FontSize = isCurrent ? TextSizes.Current : TextSizes.Usual;
+        SetTextSizes(_textSizes.Usual, _textSizes.Current);
         PuzzleText.Colour = isCurrent ? CurrentText
             : state == JigsawRewardBoxState.Collected ? Theme.Style.Colour.JadeDeep
             : Theme.Style.Colour.InkSoft;

@@ -18,6 +18,9 @@ internal sealed class JigsawScreen : BaseJigsawScreen
     /// <summary>Picture and buttons, which make room for the finished pictures.</summary>
     public Node GameBoard { get; set; } = null!;
 
+    /// <summary>The card of the boxes.</summary>
+    public Node Boxes { get; set; } = null!;
+
     public PicturePages EventCompletedContent { get; set; } = null!;
 
     public override void Initialize(ZumScreenData? data)
@@ -61,6 +64,7 @@ internal sealed class JigsawScreen : BaseJigsawScreen
             return;
 
         GameBoard.SetActive(false);
+        JigsawScreenLayout.PlaceBoxes(Boxes, isAlone: true);
         EventCompletedContent.Node.SetActive(true);
         EventCompletedContent.Show(pictures);
     }
