@@ -74,7 +74,7 @@ internal static class LevelCompleteLayout
         var node = new Node("Steps");
         node.Rect.Centre(0, 0, 200, 100);
         Texts.Centred(node, "", Lettering.Scene(76), 0, 50, 200).Raw();
-        return node.Add<FeedbackPlayer>()
+        return FlightLayouts.LandingOnTurn(node)
             .With(new PositionStep { Space = MoveSpace.Anchored, Relative = true, Destination = new(0, 90, 0), Duration = 0.9f })
             .With(new GroupAlphaStep { RemapZero = 1, RemapOne = 0, Delay = 0.6f, Duration = 0.3f });
     });
