@@ -32,6 +32,7 @@ internal sealed class PodiumColumn : Component
     private const float WidePillHeight = 84;
     private const float FigureSize = 108;
     private const float NameSize = 38;
+    private const float NameMargin = 40;
     private const float PillHeight = 72;
 
     /// <summary>The first stands in the middle.</summary>
@@ -56,7 +57,7 @@ internal sealed class PodiumColumn : Component
     /// <param name="foot">The card's upper edge.</param>
     public static PodiumColumn Make(Node parent, int rank, float foot) => Make(parent, rank, foot, Looks[rank - 1].Height, Looks[rank - 1].WideHeight, body =>
     {
-        var look = Looks[rank - 1];
+        var (look, width) = (Looks[rank - 1], Places[rank - 1].Width);
         var face = new FlatPart(look.Face, Radius) { Border = new Border(look.Rim, 6) };
         var view = Surfaces.On(body, face);
         body.Add(new ShapeFollower
@@ -66,11 +67,15 @@ internal sealed class PodiumColumn : Component
         var gift = WeekGift.Make(body, 0, -70, look.Gift);
         Enlarge(gift.Node, WideGift, (rank == 1 ? WideGiftSize : WideNextGiftSize) / look.Gift);
         gift.Show(rank);
-        var figure = Texts.Centred(body, $"{rank}", Lettering.Count(FigureSize, look.Ink), 0, 82, Places[rank - 1].Width).Raw();
-        var name = Texts.Centred(body, "", Lettering.Label(NameSize, look.Ink), 0, 177, Places[rank - 1].Width - 60).Raw();
+        var figure = Texts.Centred(body, $"{rank}", Lettering.Count(FigureSize, look.Ink), 0, 82, width).Raw();
+        var name = Texts.Centred(body, "", Lettering.Label(NameSize, look.Ink), 0, 177, width - NameMargin).Raw();
         var pill = Plates.Row(body, new FlatPart(Theme.Style.Colour.Plum), 0, 244, height: PillHeight, padding: 20);
         Enlarge(figure.Node, WideFigure, WideFigureSize / FigureSize);
-        Enlarge(name.Node, WideName, WideNameSize / NameSize);
+        name.Wide((rect, _) =>
+        {
+            rect.Top(0, WideName, (width - NameMargin) * NameSize / WideNameSize, rect.SizeDelta.Y);
+            rect.Scale = WideNameSize / NameSize;
+        });
         Enlarge(pill, WidePill, WidePillHeight / PillHeight);
         var star = Surfaces.Art(pill, "star", 0, 36, 54);
         Plates.Keep(star.Node, 54);
