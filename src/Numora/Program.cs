@@ -30,6 +30,7 @@ if (folder == null)
 }
 
 var icon = Path.Combine(host.ContentFolder, "art", "app-icon.svg");
-var hasRun = GameWindow.Run(host, new WindowOptions("Numora", "numora", icon), () => NumoraGame.Start(host));
+const float firstShape = 16 / 10f;
+var hasRun = GameWindow.Run(host, new WindowOptions("Numora", "numora", icon, firstShape), () => NumoraGame.Start(host));
 UnsavedProgress.TellBeforeEnd(message => GameWindow.Tell("Numora", message));
 return hasRun ? 0 : 1;

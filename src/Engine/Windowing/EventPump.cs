@@ -22,6 +22,9 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
     /// <summary>Everything on the graphics card is gone.</summary>
     public event Action? ContextLost;
 
+    /// <summary>The player wants full screen, or out of it.</summary>
+    public event Action? FullScreenAsked;
+
     private IInputFeed Feed => host.Input.Feed;
 
     public void Run()
@@ -89,6 +92,11 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
                 SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 Touch(e.tfinger);
                 break;
+            // Not for the game: Enter would also press the main button.
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when SwitchesFullScreen(e.key):
+                if (!e.key.repeat)
+                    FullScreenAsked?.Invoke();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Feed.KeyDown(KeyMap.Find(e.key.key), KeyMap.Modifiers(e.key.mod), e.key.repeat);
                 break;
@@ -103,6 +111,10 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
                 break;
         }
     }
+
+    private static bool SwitchesFullScreen(in SDL_KeyboardEvent e) =>
+        KeyMap.Find(e.key) is var key &&
+        (key == Key.F11 || (key == Key.Enter && KeyMap.Modifiers(e.mod).HasFlag(KeyModifiers.Alt)));
 
     private void Click(in SDL_MouseButtonEvent e)
     {

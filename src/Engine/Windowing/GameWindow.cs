@@ -11,7 +11,8 @@ namespace Engine.Windowing;
 /// <summary>The window of a game: makes it, steps the game frame by frame and closes with it.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    private const int SmallestSide = 200;
+    private const int SmallestWidth = 300;
+    private const int SmallestHeight = 360;
 
     private readonly GameHost _host;
     private readonly SDL_Window* _window;
@@ -31,7 +32,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         _host = host;
         var reference = host.Stage.Reference;
-        _placement = WindowPlacement.Find(host.DataFolder, reference.X / reference.Y);
+        _placement = WindowPlacement.Find(host.DataFolder, options.FirstShape ?? reference.X / reference.Y);
         _window = Open(options, _placement);
         _presenter = FindPresenter();
         _desktop = new SdlDesktop(_window, host, options);
@@ -39,6 +40,7 @@ public sealed unsafe class GameWindow : IDisposable
         _events = new EventPump(_window, host);
         _events.Exposed += () => _exposed = true;
         _events.ContextLost += ReplacePresenter;
+        _events.FullScreenAsked += SwitchFullScreen;
         host.Desktop = _desktop;
         host.Input.Clipboard = _desktop;
         host.Input.TextInput = _desktop;
@@ -89,6 +91,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Tells the player something without a game, and waits until it was read.</summary>
     public static void Tell(string title, string message)
     {
+        // The plain boxes of some desktops have no other apostrophe.
+        message = message.Replace('’', '\'');
         Console.Error.WriteLine(message);
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
     }
@@ -195,6 +199,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    private void SwitchFullScreen()
+    {
+        var isFull = (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        _placement = WindowPlacement.Of(_window, _placement);
+        SDL_SetWindowFullscreen(_window, !isFull);
+    }
+
     private static SDL_Window* Open(WindowOptions options, WindowPlacement place)
     {
         GlPresenter.AskForContext();
@@ -205,7 +216,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (window == null)
             throw new WindowException($"No window can be opened: {SDL_GetError()}");
 
-        SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+        SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
         if (options.Icon != null)
             WindowIcon.Set(window, options.Icon);
         if (place.Maximised)

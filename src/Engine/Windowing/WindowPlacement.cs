@@ -6,31 +6,53 @@ using static SDL.SDL3;
 namespace Engine.Windowing;
 
 /// <summary>Where the window stood when the game was closed.</summary>
-internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool Maximised)
+/// <param name="X">From the left edge of all screens.</param>
+/// <param name="Y">From their upper edge.</param>
+/// <param name="Width">Without a frame.</param>
+/// <param name="Height">Without a title bar.</param>
+/// <param name="Maximised">The place is then the one to which the window returns.</param>
+/// <param name="FirstShape">Width by height of the first window in the game that wrote this; 0 from games before it was written.</param>
+internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool Maximised, float FirstShape = 0)
 {
+    /// <summary>Games that wrote no first shape began with this one.</summary>
+    public const float FormerShape = 1179 / 2556f;
+
     private const string FileName = "window.json";
-    private const float ShareOfScreen = 0.9f;
+    private const float ShareOfScreen = 0.85f;
     private const int LeastVisible = 80;
 
-    /// <summary>The remembered place, when it still lies on a screen; else upright, as high as most of the screen.</summary>
-    public static WindowPlacement Find(string folder, float shape)
-    {
-        var remembered = Read(Path.Combine(folder, FileName));
-        return remembered != null && Screens().Any(remembered.ShowsOn) ? remembered : First(shape);
-    }
+    /// <summary>Pixels by which a desktop may round a window's size.</summary>
+    private const int Rounding = 4;
 
+    /// <summary>The place that the player left; at first one of the given shape in the middle of the screen.</summary>
+    public static WindowPlacement Find(string folder, float shape) =>
+        Choose(Read(Path.Combine(folder, FileName)), Screens(), shape);
+
+    /// <summary>
+    /// The remembered place, when it still lies on a screen. One in which the player never changed the former first shape gives
+    /// way to the first place of today, once.
+    /// </summary>
+    /// <param name="remembered">Null at the first start.</param>
+    /// <param name="screens">The free room on each, the main one first.</param>
+    /// <param name="shape">Of a first window.</param>
+    public static WindowPlacement Choose(WindowPlacement? remembered, IReadOnlyList<SDL_Rect> screens, float shape) =>
+        remembered is { HasFormerShape: false } && screens.Any(remembered.ShowsOn)
+            ? remembered with { FirstShape = shape }
+            : First(screens.Count > 0 ? screens[0] : new SDL_Rect { w = 1280, h = 800 }, shape);
+
+    /// <summary>Where the window stands; in full screen or minimised, where it stood before.</summary>
     public static unsafe WindowPlacement Of(SDL_Window* window, WindowPlacement former)
     {
         var flags = SDL_GetWindowFlags(window);
-        if ((flags & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0)
-            return former with { Maximised = true };
-        if ((flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+        if ((flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0)
             return former;
+        if ((flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0)
+            return former with { Maximised = true };
 
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        return new WindowPlacement(x, y, width, height, Maximised: false);
+        return new WindowPlacement(x, y, width, height, Maximised: false, former.FirstShape);
     }
 
     public void Write(string folder)
@@ -57,15 +79,14 @@ internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool
         }
     }
 
-    private static unsafe WindowPlacement First(float shape)
+    private static WindowPlacement First(SDL_Rect room, float shape)
     {
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
-            room = new SDL_Rect { w = 1280, h = 800 };
-        var height = (int)(room.h * ShareOfScreen);
-        var width = Math.Min(room.w, (int)MathF.Round(height * shape));
-        return new WindowPlacement(room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height, Maximised: false);
+        var height = (int)Math.Min(room.h * ShareOfScreen, room.w * ShareOfScreen / shape);
+        var width = (int)MathF.Round(height * shape);
+        return new WindowPlacement(room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height, Maximised: false, shape);
     }
+
+    private bool HasFormerShape => FirstShape == 0 && !Maximised && Math.Abs(Width - Height * FormerShape) <= Rounding;
 
     /// <summary>Enough of the title bar can be seen to move the window.</summary>
     private bool ShowsOn(SDL_Rect screen) =>
@@ -76,12 +97,13 @@ internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool
     private static unsafe List<SDL_Rect> Screens()
     {
         var screens = new List<SDL_Rect>();
+        var main = SDL_GetPrimaryDisplay();
         using var displays = SDL_GetDisplays();
         for (var i = 0; displays != null && i < displays.Count; i++)
         {
             SDL_Rect room;
             if (SDL_GetDisplayUsableBounds(displays[i], &room))
-                screens.Add(room);
+                screens.Insert(displays[i] == main ? 0 : screens.Count, room);
         }
 
         return screens;
