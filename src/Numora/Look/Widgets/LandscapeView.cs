@@ -11,7 +11,15 @@ internal sealed class LandscapeView : Graphic
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
 
+    /// <summary>Few enough that no hill or house can be told.</summary>
+    private const int EdgeColours = 12;
+
+    /// <summary>Of the picture's width.</summary>
+    private const float EdgeShare = 0.04f;
+    private const float PassageShare = 0.12f;
+
     private readonly SKPaint _paint = new();
+    private SKImage? _edges;
 
     public LandscapeView()
     {
@@ -51,18 +59,50 @@ internal sealed class LandscapeView : Graphic
             canvas.DrawImage(Picture.Image, target, Smooth, _paint);
     }
 
-    protected override void OnDestroyed() => _paint.Dispose();
+    protected override void OnDestroyed()
+    {
+        _paint.Dispose();
+        _edges?.Dispose();
+    }
 
-    // While a window grows: everything keeps its place until the picture for the new width is painted. Beyond its edges
-    // their colours go on: a mirrored picture would show a second sun.
+    // While a window grows, everything keeps its place until the picture for the new width is painted. At its sides it passes
+    // into the blurred colours of its edges: a mirrored picture would show a second sun, the edge itself draws stripes.
     private void DrawWithEdges(SKCanvas canvas, SKRect target, SKRect room)
     {
         var place = SKMatrix.CreateScaleTranslation(
             target.Width / Picture.Image.Width, target.Height / Picture.Image.Height, target.Left, target.Top);
         using var shader = Picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, place);
+        DrawWith(shader, canvas, room);
+        if (target.Left <= room.Left)
+            return;
+
+        _edges ??= BlurEdges(Picture.Image);
+        var beside = SKMatrix.CreateScaleTranslation(room.Width / _edges.Width, target.Height / _edges.Height, room.Left, target.Top);
+        using var colours = _edges.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, beside);
+        using var passage = SKShader.CreateLinearGradient(
+            new SKPoint(target.Left, 0), new SKPoint(target.Right, 0), [SKColors.White, SKColors.Empty, SKColors.Empty, SKColors.White],
+            [0, PassageShare, 1 - PassageShare, 1], SKShaderTileMode.Clamp);
+        using var sides = SKShader.CreateCompose(colours, passage, SKBlendMode.DstIn);
+        DrawWith(sides, canvas, room);
+    }
+
+    private void DrawWith(SKShader shader, SKCanvas canvas, SKRect room)
+    {
         _paint.Shader = shader;
         canvas.DrawRect(room, _paint);
         _paint.Shader = null;
+    }
+
+    /// <summary>The colours of the left and the right edge, from top to bottom.</summary>
+    private static SKImage BlurEdges(SKImage picture)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(2, EdgeColours, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var averaging = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        var strip = picture.Width * EdgeShare;
+        surface.Canvas.DrawImage(picture, SKRect.Create(0, 0, strip, picture.Height), new SKRect(0, 0, 1, EdgeColours), averaging, null);
+        surface.Canvas.DrawImage(
+            picture, SKRect.Create(picture.Width - strip, 0, strip, picture.Height), new SKRect(1, 0, 2, EdgeColours), averaging, null);
+        return surface.Snapshot();
     }
 
     // Several times faster than a scaled picture, and sharp.
