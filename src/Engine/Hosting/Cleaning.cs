@@ -8,19 +8,15 @@ namespace Engine.Hosting;
 /// </summary>
 internal sealed class Cleaning
 {
-    /// <summary>After so many frames without a change nothing is about to move either.</summary>
-    private const int Rest = 10;
-
     /// <summary>Less is not worth the trouble.</summary>
     private const long Worthwhile = 2 << 20;
 
-    private int _restingFrames;
     private long _cleanedAt;
 
-    public void Step(bool isResting)
+    /// <summary>To be called while the game rests.</summary>
+    public void Step()
     {
-        _restingFrames = isResting ? _restingFrames + 1 : 0;
-        if (_restingFrames < Rest || GC.GetTotalAllocatedBytes() - _cleanedAt < Worthwhile)
+        if (GC.GetTotalAllocatedBytes() - _cleanedAt < Worthwhile)
             return;
 
         if (!PixelMemory.CollectIfWorthwhile())

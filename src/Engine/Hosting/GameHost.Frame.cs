@@ -69,7 +69,9 @@ public sealed partial class GameHost
             return;
 
         var isResting = !Stage.IsDrawRequested && !Renderer.IsDue(Clock.Unscaled);
-        _cleaning.Step(isResting);
+        _stillFrames = isResting ? _stillFrames + 1 : 0;
+        if (IsStill)
+            _cleaning.Step();
         if (isResting)
             return;
 
@@ -90,7 +92,7 @@ public sealed partial class GameHost
     private void BeginRun()
     {
         _run = new CancellationTokenSource();
-        MainThread = new MainThread();
+        MainThread = new MainThread(() => Called?.Invoke());
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Routines = Part<RoutineRunner>.Set(new RoutineRunner(Clock));
         Timers = Part<FrameTimers>.Set(new FrameTimers(Clock));

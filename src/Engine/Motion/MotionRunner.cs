@@ -14,6 +14,19 @@ internal sealed class MotionRunner(GameClock clock, Func<bool> isFocused)
 
     public int Count => _running.Count;
 
+    /// <summary>False while all that runs holds still.</summary>
+    public bool IsMoving
+    {
+        get
+        {
+            foreach (var (motion, _) in _running)
+                if (Advances(motion))
+                    return true;
+
+            return false;
+        }
+    }
+
     public PropertyClaims Claims { get; } = new();
 
     /// <summary>The motion first advances in the next frame.</summary>
@@ -26,7 +39,7 @@ internal sealed class MotionRunner(GameClock clock, Func<bool> isFocused)
 
         var count = _running.Count;
         for (var i = 0; i < count && i < _running.Count; i++)
-            if (!_running[i].Motion.IsOver && _running[i].Frame < clock.FrameCount && (isFocused() || !_running[i].Motion.IsEndless))
+            if (_running[i].Frame < clock.FrameCount && Advances(_running[i].Motion))
                 Advance(_running[i].Motion);
         _running.RemoveAll(static entry => entry.Motion.IsOver);
     }
@@ -43,6 +56,8 @@ internal sealed class MotionRunner(GameClock clock, Func<bool> isFocused)
         _running.Clear();
         Claims.Clear();
     }
+
+    private bool Advances(IMotion motion) => !motion.IsOver && (isFocused() || !motion.IsEndless);
 
     private void Advance(IMotion motion)
     {

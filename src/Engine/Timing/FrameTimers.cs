@@ -7,6 +7,18 @@ internal sealed class FrameTimers(GameClock clock)
 
     private readonly List<Timer> _timers = [];
 
+    /// <summary>Seconds until the first wait for a time is over; infinite without one.</summary>
+    public double Left
+    {
+        get
+        {
+            var left = double.PositiveInfinity;
+            foreach (var timer in _timers)
+                left = Math.Min(left, timer.Left?.Invoke() ?? left);
+            return left;
+        }
+    }
+
     public Task Frame(CancellationToken token)
     {
         var due = clock.FrameCount + 1;
@@ -16,19 +28,19 @@ internal sealed class FrameTimers(GameClock clock)
     public Task Scaled(float seconds, CancellationToken token)
     {
         var due = clock.Time + seconds;
-        return Add(() => clock.Time >= due - Tolerance, token);
+        return Add(() => clock.Time >= due - Tolerance, token, () => (due - clock.Time) / clock.Scale);
     }
 
     public Task Unscaled(float seconds, CancellationToken token)
     {
         var due = clock.Unscaled + seconds;
-        return Add(() => clock.Unscaled >= due - Tolerance, token);
+        return Add(() => clock.Unscaled >= due - Tolerance, token, () => due - clock.Unscaled);
     }
 
     public Task Real(float seconds, CancellationToken token)
     {
         var due = clock.Realtime + seconds;
-        return Add(() => clock.Realtime >= due - Tolerance, token);
+        return Add(() => clock.Realtime >= due - Tolerance, token, () => due - clock.Realtime);
     }
 
     public Task Until(Func<bool> condition, CancellationToken token) => Add(condition, token);
@@ -51,17 +63,17 @@ internal sealed class FrameTimers(GameClock clock)
             timer.Completion.TrySetCanceled();
     }
 
-    private Task Add(Func<bool> isOver, CancellationToken token)
+    private Task Add(Func<bool> isOver, CancellationToken token, Func<double>? left = null)
     {
         if (token.IsCancellationRequested)
             return Task.FromCanceled(token);
 
-        var timer = new Timer(isOver, token);
+        var timer = new Timer(isOver, token, left);
         _timers.Add(timer);
         return timer.Completion.Task;
     }
 
-    private sealed record Timer(Func<bool> IsOver, CancellationToken Token)
+    private sealed record Timer(Func<bool> IsOver, CancellationToken Token, Func<double>? Left)
     {
         public TaskCompletionSource Completion { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 

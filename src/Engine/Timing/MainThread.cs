@@ -7,7 +7,8 @@ namespace Engine.Timing;
 /// The synchronisation context of the game's thread: every await of game code goes on here, once a frame. Each run of
 /// the game has its own, so that what an old run still waited for never wakes in the new one.
 /// </summary>
-public sealed class MainThread : SynchronizationContext
+/// <param name="called">Told on the thread that posts, when it is another one.</param>
+public sealed class MainThread(Action? called = null) : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _queue = new();
     private readonly int _threadId = Environment.CurrentManagedThreadId;
@@ -25,6 +26,8 @@ public sealed class MainThread : SynchronizationContext
 
         _queue.Enqueue((d, state));
         _posted.Set();
+        if (!IsCurrent)
+            called?.Invoke();
     }
 
     public override void Send(SendOrPostCallback d, object? state)

@@ -21,6 +21,9 @@ public sealed class Routine
 
     internal long FirstFrame { get; }
 
+    /// <summary>Seconds until it goes on, where it waits for a time; infinite otherwise.</summary>
+    internal double Left(GameClock clock) => _wait?.Left(clock) ?? double.PositiveInfinity;
+
     public void Stop()
     {
         IsRunning = false;
@@ -86,6 +89,8 @@ public abstract class Wait
 
     internal abstract bool IsOver(GameClock clock);
 
+    internal virtual double Left(GameClock clock) => double.PositiveInfinity;
+
     private sealed class FrameWait : Wait
     {
         internal override bool IsOver(GameClock clock) => true;
@@ -107,5 +112,7 @@ public abstract class Wait
             _left -= clock.Delta;
             return _left <= 0.00001f;
         }
+
+        internal override double Left(GameClock clock) => _left / clock.Scale;
     }
 }

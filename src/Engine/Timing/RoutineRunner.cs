@@ -8,6 +8,18 @@ public sealed class RoutineRunner(GameClock clock)
 {
     private readonly List<Routine> _running = [];
 
+    /// <summary>Seconds until the first that waits for a time goes on; infinite without one.</summary>
+    internal double Left
+    {
+        get
+        {
+            var left = double.PositiveInfinity;
+            foreach (var routine in _running)
+                left = Math.Min(left, routine.Left(clock));
+            return left;
+        }
+    }
+
     /// <param name="owner">Whose end is the routine's, too.</param>
     /// <param name="canRun">False ends it before its first step.</param>
     internal Routine Start(object owner, IEnumerator steps, bool canRun)

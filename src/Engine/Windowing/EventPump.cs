@@ -9,12 +9,7 @@ namespace Engine.Windowing;
 /// <summary>Hands the window's events to the game.</summary>
 internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
 {
-    /// <summary>Nanoseconds between a release and the next press.</summary>
-    private const ulong FastestClick = 30_000_000;
-
     private readonly List<SDL_FingerID> _fingers = [];
-    private ulong _lastRelease;
-    private bool _echoes;
 
     /// <summary>The window shows something else now: the picture has to be handed over again.</summary>
     public event Action? Exposed;
@@ -25,6 +20,8 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
     /// <summary>The player wants full screen, or out of it.</summary>
     public event Action? FullScreenAsked;
 
+    private MouseButton Mouse => field ??= new MouseButton(Feed, place => Place(place.X, place.Y));
+
     private IInputFeed Feed => host.Input.Feed;
 
     public void Run()
@@ -32,6 +29,20 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Handle(e);
+        Mouse.Look();
+    }
+
+    /// <summary>The window was minimised or hidden, and is no more.</summary>
+    public void Return() => Mouse.Return();
+
+    /// <summary>Waits until something happens, so many seconds at most, and leaves it for later.</summary>
+    public static void Wait(double seconds) => SDL_WaitEventTimeout(null, Math.Max(1, (int)(seconds * 1000)));
+
+    /// <summary>Ends a wait, from any thread.</summary>
+    public static void Wake()
+    {
+        var call = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        SDL_PushEvent(&call);
     }
 
     /// <summary>Waits until something happens, so many seconds at most, and handles it.</summary>
@@ -80,7 +91,7 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
                 when e.button.Button == SDLButton.SDL_BUTTON_LEFT && e.button.which != SDL_TOUCH_MOUSEID:
-                Click(e.button);
+                Mouse.Handle(e.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Feed.Wheel(Place(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y));
@@ -115,26 +126,6 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
     private static bool SwitchesFullScreen(in SDL_KeyboardEvent e) =>
         KeyMap.Find(e.key) is var key &&
         (key == Key.F11 || (key == Key.Enter && KeyMap.Modifiers(e.mod).HasFlag(KeyModifiers.Alt)));
-
-    private void Click(in SDL_MouseButtonEvent e)
-    {
-        if (IsEcho(e))
-            return;
-        if (e.down)
-            Feed.PointerPressed(0, Place(e.x, e.y), isMouse: true);
-        else
-            Feed.PointerReleased(0, Place(e.x, e.y), isMouse: true);
-    }
-
-    /// <summary>Some window managers hand a click through twice, the second time faster than any hand.</summary>
-    private bool IsEcho(in SDL_MouseButtonEvent e)
-    {
-        if (e.down)
-            _echoes = e.timestamp - _lastRelease < FastestClick;
-        else if (!_echoes)
-            _lastRelease = e.timestamp;
-        return _echoes;
-    }
 
     private void Touch(in SDL_TouchFingerEvent e)
     {

@@ -26,6 +26,7 @@ public sealed unsafe class GameWindow : IDisposable
     private bool _exposed = true;
     private bool _inFrame;
     private bool _works;
+    private volatile bool _isResting;
     private bool? _pacedByDisplay;
 
     private GameWindow(GameHost host, WindowOptions options)
@@ -44,6 +45,7 @@ public sealed unsafe class GameWindow : IDisposable
         host.Desktop = _desktop;
         host.Input.Clipboard = _desktop;
         host.Input.TextInput = _desktop;
+        host.Called += WakeFromRest;
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&DrawWhileResizing, GCHandle.ToIntPtr(_self));
     }
@@ -101,6 +103,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         SDL_RemoveEventWatch(&DrawWhileResizing, GCHandle.ToIntPtr(_self));
         _self.Free();
+        _host.Called -= WakeFromRest;
         _host.Renderer.UseContext(null);
         _desktop.Dispose();
         _presenter.Dispose();
@@ -135,17 +138,45 @@ public sealed unsafe class GameWindow : IDisposable
             if (_host.Life.IsPaused)
             {
                 _events.WaitAndRun(FramePacer.PausedInterval);
+                if (!IsAway)
+                    _events.Return();
                 _pacer.Skip();
                 _host.Step(0);
                 continue;
             }
 
             Frame();
+            if (_host.Rest > 0)
+            {
+                Rest();
+                continue;
+            }
+
             if (_pacer.TimeLeft > 0)
                 _events.WaitAndRun(_pacer.TimeLeft);
             if (_pacer.LeastTimeLeft is > 0 and var rest)
                 SDL_DelayNS((ulong)(rest * 1e9));
         }
+    }
+
+    /// <summary>
+    /// Sleeps while nothing happens. The time slept has a frame of its own, before the game hears what the player did: what that
+    /// sets in motion begins at its beginning.
+    /// </summary>
+    private void Rest()
+    {
+        _isResting = true;
+        // Asked again: somebody may have called just before.
+        if (_host.Rest is > 0 and var seconds)
+            EventPump.Wait(seconds);
+        _isResting = false;
+        Frame();
+    }
+
+    private void WakeFromRest()
+    {
+        if (_isResting)
+            EventPump.Wake();
     }
 
     /// <summary>Minimised or hidden; a window that merely lies behind others goes on.</summary>

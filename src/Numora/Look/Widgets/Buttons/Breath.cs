@@ -18,7 +18,6 @@ internal sealed class Breath : Component
 
     private Movement? _breathing;
     private double _enabledAt;
-    private bool _rests;
 
     /// <summary>Seconds from one breath to the next.</summary>
     public float Every { get; init; } = Theme.Style.Motion.PlayPulse;
@@ -30,8 +29,14 @@ internal sealed class Breath : Component
 
     protected override void OnEnabled()
     {
-        (_rests, _enabledAt) = (false, GameHost.Require().Clock.Unscaled);
-        _breathing = Tween.Run(this, Every, Breathe, Ease.Linear).Loop(-1);
+        _enabledAt = GameHost.Require().Clock.Unscaled;
+        Begin();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_breathing is not { IsAlive: true } && !IsAlone)
+            Begin();
     }
 
     protected override void OnDisabled()
@@ -40,11 +45,13 @@ internal sealed class Breath : Component
         Node.Rect.Scale = 1;
     }
 
+    private void Begin() => _breathing = Tween.Run(this, Every, Breathe, Ease.Linear).Loop(-1);
+
     /// <summary>The breath takes the first half; then the screen is still and draws nothing.</summary>
     private void Breathe(float time)
     {
-        if (time >= 0.5f)
-            _rests = IsAlone;
-        Node.Rect.Scale = time < 0.5f && !_rests ? 1 + DepthNow * MathF.Pow(MathF.Sin(time * 2 * MathF.PI), 2) : 1;
+        Node.Rect.Scale = time < 0.5f ? 1 + DepthNow * MathF.Pow(MathF.Sin(time * 2 * MathF.PI), 2) : 1;
+        if (time >= 0.5f && IsAlone)
+            _breathing?.Stop();
     }
 }
