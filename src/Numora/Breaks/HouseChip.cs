@@ -7,7 +7,7 @@ namespace Numora.Breaks;
 /// <summary>"House message": whoever speaks here says who it is.</summary>
 internal static class HouseChip
 {
-    private const float Width = 300;
+    private const float Width = 330;
     private const float Height = 58;
     private const float Margin = 24;
 

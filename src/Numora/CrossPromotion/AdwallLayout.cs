@@ -21,13 +21,16 @@ internal static class AdwallLayout
     private const float BodyBottom = 320;
     private const float FilmHeight = 752;
     private const float ViewMargin = 12;
+
+    /// <summary>The film is shown smaller than the pictures.</summary>
+    private const float FilmButtonWidth = 260;
     private const float IconRowHeight = 300;
 
     /// <summary>
     /// In a wide window this game shares the first row with the title, the pictures have the whole width, and the film stands
     /// beside the icons below them.
     /// </summary>
-    private const float WideTitleWidth = 600;
+    private const float WideTitleWidth = 760;
     private const float WideOwnGame = 0.7f;
     private const float WideCarouselY = 500;
     private const float WideBodyTop = 910;
@@ -54,7 +57,8 @@ internal static class AdwallLayout
         var row = new Node("Title", content);
         row.Rect.Top(0, 108, 1000, 116)
             .Wide((rect, frame) => rect.Top((WideTitleWidth - frame) / 2, TopBarLayout.WideRow, WideTitleWidth, 116));
-        Plates.Line(row, 0, 60);
+        var line = Plates.Line(row, 0, 60);
+        row.Add(new ShapeFollower { Follow = stage => line.ChildAlignment = stage.IsWide ? Alignment.MiddleLeft : Alignment.MiddleCentre });
         popup.LogoImage = Surfaces.Art(row, "maker-mark", 0, 58, 116);
         Plates.Keep(popup.LogoImage.Node, 116);
         Texts.Centred(row, "Our games", Lettering.Scene(72), 0, 58, 0);
@@ -102,11 +106,11 @@ internal static class AdwallLayout
             FallbackImage = Surfaces.Art(room, "app-icon", 0, 292.5f, 300),
             Bar = FilmBar.Make(room, 559, 980),
             Icon = Surfaces.Art(card, "app-icon", -457, 668, 84),
-            VideoGameName = Texts.FromLeft(card, "", Lettering.Display(48), 141, 668, 640).Raw(),
+            VideoGameName = Texts.FromLeft(card, "", Lettering.Display(48), 141, 668, 600).Raw(),
         });
         container.FallbackImage.Node.SetActive(false);
         Whole(card).DoOnClick += container.OnVideoClicked;
-        AddView(card, 410, 674).DoOnClick += container.OnVideoClicked;
+        AddView(card, 380, 674, FilmButtonWidth).DoOnClick += container.OnVideoClicked;
         return container;
     }
 
@@ -150,9 +154,9 @@ internal static class AdwallLayout
     }
 
     /// <summary>The button to a game.</summary>
-    public static VelkoButton AddView(Node card, float x, float y)
+    public static VelkoButton AddView(Node card, float x, float y, float width = 200)
     {
-        var button = Buttons.Second(card, "View", x, y, 200, 100);
+        var button = Buttons.Second(card, "View", x, y, width, 100);
         button.Label().Node.Rect.Fill(left: ViewMargin, right: ViewMargin);
         return button;
     }

@@ -18,6 +18,7 @@ internal static class ProfileLayout
     private const float Height = 1588;
     private const float NameLine = 170;
     private const float NameLeft = 264;
+    private const float NameSize = 76;
     private const float FirstBox = 470;
     private const float SecondBox = 1010;
 
@@ -31,6 +32,7 @@ internal static class ProfileLayout
     private const float WideLoneBoxWidth = 960;
     private const float WideNameLeft = 244;
     private const float WideNameWidth = 352;
+    private const float WideNameSize = 54;
     private const float WideTabsWidth = 800;
 
     public static ITemplate Template => ScreenTemplate.Of<ProfileScreen>(Build);
@@ -81,8 +83,9 @@ internal static class ProfileLayout
     private static void BuildName(ProfileScreen screen, Node card)
     {
         screen.NamePanel = Area(card);
-        screen.NameText = Texts.FromLeft(screen.NamePanel, "", Lettering.Display(76), NameLeft, NameLine, 560).Raw()
+        screen.NameText = Texts.FromLeft(screen.NamePanel, "", Lettering.Display(NameSize), NameLeft, NameLine, 560).Raw()
             .Wide((name, _) => name.Place(new(0, 1), new(WideNameLeft + WideNameWidth / 2, -WideLine), new(WideNameWidth, name.SizeDelta.Y)));
+        screen.NamePanel.Add(new ShapeFollower { Follow = stage => screen.NameText.FontSize = stage.IsWide ? WideNameSize : NameSize });
         Buttons.Square(screen.NamePanel, "edit", 408, NameLine, 112).Wide(-124, WideLine).DoOnClick += screen.OnEditBtnClicked;
     }
 

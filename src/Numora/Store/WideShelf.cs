@@ -41,6 +41,9 @@ internal sealed class WideShelf(IReadOnlyList<StoreConfigBehaviour> rows)
         shelf.Rect.Wide((rect, frame) => rect.SizeDelta = rect.SizeDelta with { Y = height * ScaleIn(frame) + End });
     }
 
+    /// <summary>For small signs on the cards, which could not be read in a smaller list.</summary>
+    public static void KeepSize(Node sign) => sign.Rect.Wide((rect, frame) => rect.Scale = 1 / ScaleIn(frame));
+
     private static float ScaleIn(float frame) => Math.Min(1, frame / Width);
 
     private static Dictionary<StoreSection, List<StoreConfigBehaviour>> Divide(IReadOnlyList<StoreConfigBehaviour> rows)

@@ -44,7 +44,7 @@ using Tolvane.UI.Buttons;
 namespace Numora.Tests.Screens;
 
 /// <summary>Every screen that is registered, in the window shapes and languages that ship. A new one is checked by itself.</summary>
-public abstract class EveryScreenTests(float width, float height) : RunningGame(width, height)
+public abstract class EveryScreenTests : RunningGame
 {
     /// <summary>What screens with arguments are opened with.</summary>
     internal static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
@@ -105,6 +105,9 @@ public abstract class EveryScreenTests(float width, float height) : RunningGame(
         [typeof(TicketsGrantPopup)] = () => new GenericGrantPopupData(new InventoryGrantItem(3, NumoraInventory.BattleModeTickets), 0),
         [typeof(DailyChallengeGameplayScreen)] = () => new DailyChallengeGameplayScreenData(0, new Day(), fromW2E: false, isRestart: false),
     };
+
+    protected EveryScreenTests(float width, float height)
+        : base(width, height) => Game.Host.Stage.WideReference = new(1728, 1440);
 
     private static BattleModeOpponentData Opponent => new(new PlayerProfile("QuietQuokka", "CA", IsFromPlayerCountry: false), BattleModeLeague.Silver3);
 

@@ -16,6 +16,9 @@ internal static class ScreenCheck
     /// <summary>Of the intended size; a text that needs more shrinking wants other words.</summary>
     private const float SmallestShare = 0.78f;
 
+    /// <summary>Canvas units. A wide window has 1440 of them, and is looked at from afar.</summary>
+    private const float SmallestInWide = 25.5f;
+
     /// <summary>All that ship.</summary>
     public static string[] Languages { get; } = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];
 
@@ -34,6 +37,8 @@ internal static class ScreenCheck
             yield return $"\"{label.Text}\" is cut: {size} in {room}";
         if (label.ActualFontSize < SmallestShare * label.FontSize)
             yield return $"\"{label.Text}\" is too long: {label.ActualFontSize} instead of {label.FontSize}";
+        if (game.Host.Stage.IsWide && label.ActualFontSize * ScaleOf(label.Node) is < SmallestInWide and var shown)
+            yield return $"\"{label.Text}\" is too small: {shown}";
         if (!IsInWindow(game, label.Node, min, size))
             yield return $"\"{label.Text}\" leaves the window";
         if (label is VelkoText { ShouldLocalise: true, LocalizationKey: { } key } && key.Any(char.IsLetter) && !LocalizationManager.HasKey(key))
@@ -51,6 +56,9 @@ internal static class ScreenCheck
         else if (!game.IsReachable(button.Node))
             yield return $"{button.Node.Path} is covered";
     }
+
+    private static float ScaleOf(Node node) =>
+        Vector3.Distance(node.Rect.LocalToWorld(Vector3.UnitY), node.Rect.LocalToWorld(Vector3.Zero));
 
     private static bool IsHidden(Node node)
     {

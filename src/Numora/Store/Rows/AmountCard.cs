@@ -19,7 +19,12 @@ internal static class AmountCard
         var number = 1 + Products.Coins.ToList().IndexOf(product);
         var card = Build(product, ThreeAcross, $"coins-{number}", out var offer);
         if (GainOf(product) is > 0 and var gain)
-            Offers.Tag(card, "+{0}%", ButtonKind.Honey).SetText("+{0}%", gain);
+        {
+            var tag = Offers.Tag(card, "+{0}%", ButtonKind.Honey);
+            tag.SetText("+{0}%", gain);
+            WideShelf.KeepSize(tag.Node.Parent!);
+        }
+
         return offer;
     });
 

@@ -15,9 +15,11 @@ internal static class NoAdsRow
     {
         var card = StoreCards.MakeLong(product, 180);
         var content = StoreCards.FillLong(card, Middle, "hammock", 200);
-        Texts.FromLeft(content, "Go ad-free and grab", Lettering.Text(40, Theme.Style.Colour.InkSoft), StoreCards.TextLeft, 55, 490);
+        Texts.FromLeft(content, "Go ad-free and grab", Lettering.Text(40, Theme.Style.Colour.InkSoft), StoreCards.TextLeft, 55, 510);
         Texts.FromLeft(content, NoAdsGift.Of(product).Text, Lettering.Label(44), StoreCards.TextLeft, 109, 490);
-        Offers.Tag(card, "{0}% off", ButtonKind.Coral).SetText("{0}% off", (int)NoAdsGift.Discount);
+        var tag = Offers.Tag(card, "{0}% off", ButtonKind.Coral);
+        tag.SetText("{0}% off", (int)NoAdsGift.Discount);
+        WideShelf.KeepSize(tag.Node.Parent!);
         return StoreCards.Sell(card, product, StoreCards.AddButton(card, ButtonKind.Jade, "", Middle));
     });
 }
