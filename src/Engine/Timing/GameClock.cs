@@ -9,6 +9,9 @@ public sealed class GameClock(ITimeSource source)
     /// <summary>Longest step given to tweens, feedbacks and routines, so that a hitch does not swallow a transition.</summary>
     public const float LongestStep = 0.1f;
 
+    /// <summary>Dates end a year later: whatever runs by days, weeks and months still has a next one.</summary>
+    public static readonly DateTimeOffset Latest = new(9999, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
     /// <summary>Scaled length of the frame, at most <see cref="LongestStep"/>: for everything that moves.</summary>
     public float Delta { get; private set; }
 
@@ -34,8 +37,8 @@ public sealed class GameClock(ITimeSource source)
 
     public long FrameCount { get; private set; }
 
-    /// <summary>The device's wall clock, in its own time zone.</summary>
-    public DateTimeOffset Now => HeldAt ?? source.Now;
+    /// <summary>The device's wall clock, in its own time zone, at most <see cref="Latest"/>.</summary>
+    public DateTimeOffset Now => HeldAt ?? (source.Now is var now && now < Latest ? now : Latest);
 
     public DateTime UtcNow => Now.UtcDateTime;
 

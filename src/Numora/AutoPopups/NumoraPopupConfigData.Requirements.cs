@@ -12,6 +12,7 @@ using Tolvane.CrossPromotion;
 using Tolvane.DailyRewards;
 using Tolvane.Players;
 using Tolvane.Races;
+using Tolvane.Timing;
 
 namespace Numora.AutoPopups;
 
@@ -84,7 +85,7 @@ internal sealed partial class NumoraPopupConfigData
         Offers.IsSpecialOfferPurchased()
         && !Offers.HasPurchasedAllProducts()
         && Offers.IsForSale()
-        && CommonUtil.GetCurrentTimestamp() - Offers.GetLastSeenTimeStamp() > 48 * Hour;
+        && !SavedTime.IsRunning(Offers.GetLastSeenTimeStamp(), 48 * Hour);
 
     /// <summary>On the day of the installation only after some levels.</summary>
     public bool DlrPopupRequirements() =>

@@ -8,6 +8,7 @@ using Tolvane.Config.Remote;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Footer;
+using Tolvane.Timing;
 using Tolvane.Tracking;
 
 namespace Numora.Duels;
@@ -62,7 +63,7 @@ internal sealed partial class BattleModeFeature : BaseManager, IFooterFeature
             return;
 
         Player.SetShouldShowITOnLevelStart(false);
-        if (Progress.Data.LastItSeenTs + Runtimes.ItCoolDownInSeconds >= CommonUtil.GetCurrentTimestamp())
+        if (SavedTime.IsRunning(Progress.Data.LastItSeenTs, Runtimes.ItCoolDownInSeconds))
             return;
 
         if (await ads.GetNewItHandler().RequestIt())

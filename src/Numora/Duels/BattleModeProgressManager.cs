@@ -20,7 +20,11 @@ internal sealed partial class BattleModeProgressManager : IDisposable
 
     private static DateTime Today => CommonUtil.GetCurrentTimeDateTime();
 
-    public Task Initialize() => _file.AsyncLoadDataAndRegisterHandler();
+    public async Task Initialize()
+    {
+        await _file.AsyncLoadDataAndRegisterHandler();
+        ForgetFutureSeasons();
+    }
 
     public void Dispose() => _file.Dispose();
 
@@ -76,4 +80,18 @@ internal sealed partial class BattleModeProgressManager : IDisposable
 
     public string GetCurrentStatsForTracking() =>
         $"{(int)Data.CurrentBattleModeLeague}_{CurrentSeason?.Wins ?? 0}_{CurrentSeason?.Losses ?? 0}";
+
+    /// <summary>The clock was ahead, and a new season took the player's league. He has it back.</summary>
+    private void ForgetFutureSeasons()
+    {
+        var future = Data.SeasonData
+            .SelectMany(year => year.Value.Keys.Select(month => (Year: year.Key, Month: month)))
+            .Where(season => season.CompareTo((Today.Year, Today.Month)) > 0)
+            .ToList();
+        if (future.Count == 0)
+            return;
+
+        Change(data => future.ForEach(season => data.SeasonData[season.Year].Remove(season.Month)));
+        SetStanding(new(CurrentSeason?.HighestBattleModeLeagueReached ?? default, 0));
+    }
 }

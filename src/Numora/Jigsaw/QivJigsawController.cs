@@ -7,6 +7,7 @@ using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Jigsaw;
 using Tolvane.Screens;
+using Tolvane.Timing;
 
 namespace Numora.Jigsaw;
 
@@ -29,7 +30,7 @@ internal sealed partial class QivJigsawController : JigsawController
 
     /// <summary>Not in the very second of the start.</summary>
     public bool IsEventStartedByPlayer =>
-        EventStartTime != 0 && EventStartTime < CommonUtil.GetCurrentTimestamp() && CurrentEventIndex == EventId;
+        EventStartTime != 0 && EventStartTime != CommonUtil.GetCurrentTimestamp() && CurrentEventIndex == EventId;
 
     public bool IsEventEndedByPlayer => CurrentPuzzleIndex >= TotalPuzzles;
 
@@ -38,8 +39,10 @@ internal sealed partial class QivJigsawController : JigsawController
 
     public bool IsJigsawMultiplierPowerUpActive => PowerUpSecondsLeft > 0;
 
-    public long PowerUpSecondsLeft =>
-        _file.DataModifier.JigsawMultiplierPowerupStartTime + PowerUpSeconds - CommonUtil.GetCurrentTimestamp();
+    /// <summary>0 once it is over.</summary>
+    public long PowerUpSecondsLeft => SavedTime.IsRunning(_file.DataModifier.JigsawMultiplierPowerupStartTime, PowerUpSeconds)
+        ? _file.DataModifier.JigsawMultiplierPowerupStartTime + PowerUpSeconds - CommonUtil.GetCurrentTimestamp()
+        : 0;
 
     /// <summary>Rows, and columns, of the current picture.</summary>
     public int Rows => GameConstants.JIGSAW_EVENT_FIRST_PUZZLE_ROWS + CurrentPuzzleIndex;

@@ -27,7 +27,7 @@ internal sealed class WeekTimer(VelkoText text, Action onWeekOver)
     }
 
     /// <summary>For a popup that is still opening: it must not close yet.</summary>
-    public void Show() => Show(Math.Max(0, (long)(Leagues.EndTime - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds));
+    public void Show() => Show(Math.Max(0, (long)CommonUtil.GetSecondsUntil(Leagues.EndTime)));
 
     public void Stop() => _countdown.Stop();
 

@@ -1,5 +1,6 @@
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Timing;
 
 namespace Numora.Race;
 
@@ -20,5 +21,5 @@ internal sealed class DesertRaceManager : BaseManager
 
     /// <summary>The last invitation lies long enough behind for another one.</summary>
     public bool IsDesertRaceStartPopupCoolDownOver() =>
-        CommonUtil.GetCurrentTimestamp() - Data.DesertRaceStartPopupLastSeenTime > StartPopupPause;
+        !SavedTime.IsRunning(Data.DesertRaceStartPopupLastSeenTime, StartPopupPause);
 }

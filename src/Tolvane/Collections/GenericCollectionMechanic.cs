@@ -105,7 +105,7 @@ public class GenericCollectionMechanic : IDisposable
 
         if (Data.StartTime == 0)
             _manager.Change(() => Data.StartTime = CommonUtil.GetCurrentTimestamp());
-        if (EndTime < CommonUtil.GetCurrentTimestamp())
+        if (SavedTime.IsFuture(Data.StartTime) || EndTime < CommonUtil.GetCurrentTimestamp())
         {
             ResetMechanic();
             return;

@@ -5,12 +5,16 @@ namespace Tolvane.Common;
 
 /// <summary>
 /// The device clock. Timestamps are Unix seconds; a local date-time carries no zone, and differences between
-/// local date-times are differences of wall clocks.
+/// local date-times are differences of wall clocks: <see cref="GetSecondsUntil"/> tells how long one has to wait.
 /// </summary>
 public static partial class CommonUtil
 {
     public const string TIME_FORMAT_HH_MM_SS = @"hh\:mm\:ss";
     public const string DATE_FORMAT_YYYY_MM_DD = "yyyy:MM:dd";
+
+    /// <summary>A damaged file may hold any number; dates end sooner.</summary>
+    private static readonly long Earliest = new DateTimeOffset(2, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+    private static readonly long Latest = GameClock.Latest.ToUnixTimeSeconds();
 
     private static GameClock Clock => GameHost.Require().Clock;
 
@@ -30,14 +34,18 @@ public static partial class CommonUtil
     public static long ConvertDateTimeToTimestamp(DateTime dateTime) => ConvertToTimestamp(dateTime);
 
     public static DateTime ConvertTimestampToDateTime(long ts) =>
-        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(ts), Clock.Zone).DateTime;
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(ts, Earliest, Latest)), Clock.Zone).DateTime;
 
     public static long GetStartOfDayTimestamp() => ConvertToTimestamp(GetCurrentTimeDateTime().Date);
 
-    public static double GetSecondsUntilEndOfDay()
+    public static double GetSecondsUntilEndOfDay() => GetSecondsUntil(GetCurrentTimeDateTime().Date.AddDays(1));
+
+    /// <summary>Seconds that pass until then, also where summer time begins or ends meanwhile.</summary>
+    /// <param name="local">Local time; negative for one that has passed.</param>
+    public static double GetSecondsUntil(DateTime local)
     {
-        var now = GetCurrentTimeDateTime();
-        return (now.Date.AddDays(1) - now).TotalSeconds;
+        var now = Clock.Now;
+        return (local - now.DateTime - (Clock.Zone.GetUtcOffset(WithoutZone(local)) - now.Offset)).TotalSeconds;
     }
 
     /// <summary>Calendar days between the local dates of two timestamps, in either order.</summary>

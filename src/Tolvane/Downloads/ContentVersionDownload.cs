@@ -1,6 +1,7 @@
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Timing;
 
 namespace Tolvane.Downloads;
 
@@ -29,8 +30,7 @@ public abstract class ContentVersionDownload
         string fileName, bool force, Action<DownloadableObject>? onDownloadComplete, Action<DownloadableObject>? onDownloadFailed)
     {
         var url = BaseURL + fileName;
-        var age = CommonUtil.GetCurrentTimestamp() - DownloadManager.GetLastDownloadedTimestamp(url);
-        if (!force && DownloadInterval >= age)
+        if (!force && SavedTime.IsRunning(DownloadManager.GetLastDownloadedTimestamp(url), DownloadInterval))
             return;
         DownloadManager.DownloadObject(
             new DownloadableObject(SavedFilePath + fileName, url, onDownloadComplete, onDownloadFailed, useEtag: false), force: true);

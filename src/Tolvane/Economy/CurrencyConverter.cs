@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Downloads;
 using Tolvane.Network;
+using Tolvane.Timing;
 
 namespace Tolvane.Economy;
 
@@ -14,7 +15,7 @@ internal sealed class CurrencyConverter(StoreFileHandler fileHandler, DownloadMa
     {
         Load();
         var now = CommonUtil.GetCurrentTimestamp();
-        if (_table != null && fileHandler.DataModifier.CurrencyConverterLastDownloadTimestamp + CommonConstants.CURRENCY_CONVERTER_FILE_EXPIRY >= now)
+        if (_table != null && SavedTime.IsRunning(fileHandler.DataModifier.CurrencyConverterLastDownloadTimestamp, CommonConstants.CURRENCY_CONVERTER_FILE_EXPIRY))
             return;
 
         void Take(DownloadableObject file)

@@ -42,11 +42,22 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
 
     public virtual bool HasLeaderboardEnded() => Data.EndTime < CommonUtil.GetCurrentTimeDateTime();
 
+    /// <summary>A wrong clock has begun it: it would end later than one that begins now, however the device travels meanwhile.</summary>
+    public bool IsOfAnotherTime
+    {
+        get
+        {
+            var longest = Data.Config.IsDailyLbEvent ? CommonConstants.SECONDS_IN_DAY : CommonConstants.SECONDS_IN_WEEK;
+            return CommonUtil.GetSecondsUntil(End) > longest + longest / 7;
+        }
+    }
+
     public virtual IReadOnlyDictionary<int, LeaderboardRewardConfig> GetRewards() => Data.Config.RewardsMap;
 
     public virtual Dictionary<string, long> GetCurrentScores(string playerName)
     {
-        var isDue = _lastUpdated == DateTime.MinValue || _lastUpdated.AddSeconds(SecondsPerPeriod) < CommonUtil.GetCurrentTimeDateTime();
+        var now = CommonUtil.GetCurrentTimeDateTime();
+        var isDue = _lastUpdated == DateTime.MinValue || _lastUpdated > now || _lastUpdated.AddSeconds(SecondsPerPeriod) < now;
         if (isDue)
             RefillBotScores();
         CurrentScoresDict[playerName] = Data.PlayerCurrentScore;

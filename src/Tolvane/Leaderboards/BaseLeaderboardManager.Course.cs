@@ -15,6 +15,22 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private bool AreMetricsSet => Record is { LastKnowDailyEngagementDuration: not 0, ScoreForDuration: not 0 };
 
+    /// <summary>The clock was ahead and is right again. What the player has earned meanwhile counts in the one that runs now.</summary>
+    private void ReplaceWhatCannotBe()
+    {
+        if (CurrentState != LeaderboardState.InProgress || CurrentLeaderboard is not { IsOfAnotherTime: true } early)
+            return;
+
+        var earned = Record.CurrentLb!.PlayerCurrentScore;
+        early.Dispose();
+        DetachTimers();
+        (CurrentLeaderboard, Record.CurrentLb) = (null, null);
+        _stateMachine!.FireEvent(LeaderboardTrigger.Cleanup);
+        BeginWhatIsDue();
+        if (Record.CurrentLb is { } next)
+            next.PlayerCurrentScore = Math.Max(next.PlayerCurrentScore, earned);
+    }
+
     /// <summary>The last rows hold what the bots have at the very end, and stay as they are.</summary>
     private void EndWhatIsOver()
     {
@@ -63,7 +79,7 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private CountDownTimer MakeEndCountdown()
     {
-        var seconds = (long)Math.Ceiling((EndTime - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds);
+        var seconds = (long)Math.Ceiling(CommonUtil.GetSecondsUntil(EndTime));
         return new CountDownTimer(seconds, useUnscaledTime: true, null, OnEndCountedDown);
     }
 

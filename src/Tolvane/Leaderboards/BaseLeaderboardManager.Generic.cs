@@ -74,6 +74,7 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
     {
         if (!IsFeatureEnabled())
             return;
+        ReplaceWhatCannotBe();
         EndWhatIsOver();
         BeginWhatIsDue();
         SetupTimers();

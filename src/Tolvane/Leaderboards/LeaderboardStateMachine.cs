@@ -18,6 +18,7 @@ public sealed class LeaderboardStateMachine(BotLeaderboardDataObject record)
         [(LeaderboardState.Locked, LeaderboardTrigger.Unlocked)] = LeaderboardState.NotStarted,
         [(LeaderboardState.NotStarted, LeaderboardTrigger.Start)] = LeaderboardState.InProgress,
         [(LeaderboardState.InProgress, LeaderboardTrigger.End)] = LeaderboardState.Rewards,
+        [(LeaderboardState.InProgress, LeaderboardTrigger.Cleanup)] = LeaderboardState.NotStarted,
         [(LeaderboardState.Rewards, LeaderboardTrigger.Cleanup)] = LeaderboardState.NotStarted,
     };
 

@@ -60,7 +60,7 @@ public sealed class PeriodicMetricsDataHandler() : FileHandler<PeriodicMetricDat
         var start = DependencyProvider.TryGetInstance<TimeManager>()?.GetSessionStartTime() ?? 0;
         if (start > 0)
         {
-            var elapsed = CommonUtil.GetCurrentTimestamp() - start;
+            var elapsed = SavedTime.Between(start, CommonUtil.GetCurrentTimestamp());
             AddData(PeriodicMetricPeriodType.Day, PeriodMetricType.SessionLength, elapsed);
             AddData(PeriodicMetricPeriodType.Session, PeriodMetricType.SessionLength, elapsed);
         }

@@ -56,7 +56,7 @@ public sealed class UserDataHandler : BaseManager
     public long GetSessionCountToday()
     {
         var midnight = CommonUtil.GetStartOfDayTimestamp();
-        if (Data.TodayStartTimestamp >= midnight)
+        if (Data.TodayStartTimestamp == midnight)
             return Data.SessionCountToday;
 
         _userDataManager.Change(data => (data.SessionCountToday, data.TodayStartTimestamp) = (0, midnight));

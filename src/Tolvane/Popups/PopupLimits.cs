@@ -1,5 +1,6 @@
 using Tolvane.Common;
 using Tolvane.Players;
+using Tolvane.Timing;
 
 namespace Tolvane.Popups;
 
@@ -29,7 +30,7 @@ internal sealed class PopupLimits(PopupConfigData config, UserDataHandler user)
         var now = CommonUtil.GetCurrentTimestamp();
         return config.CooldownData switch
         {
-            { CooldownType: PopupConfigCooldownType.CooldownInSeconds } seconds => lastShown + seconds.Cooldown > now,
+            { CooldownType: PopupConfigCooldownType.CooldownInSeconds } seconds => SavedTime.IsRunning(lastShown, seconds.Cooldown),
             { CooldownType: PopupConfigCooldownType.CooldownCalendarDays } days =>
                 CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(lastShown, now) < days.Cooldown,
             _ => false,

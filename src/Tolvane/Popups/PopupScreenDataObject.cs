@@ -27,7 +27,7 @@ internal sealed class PopupScreenDataObject
     public int GetSeenTodayCount()
     {
         var midnight = CommonUtil.GetStartOfDayTimestamp();
-        if (_dayStartTimestamp < midnight)
+        if (_dayStartTimestamp != midnight)
             (_dayStartTimestamp, _todaySeenCount) = (midnight, 0);
         return _todaySeenCount;
     }

@@ -10,8 +10,23 @@ public class DailyQuestsMechanic : GenericQuestsMechanic
 
     public override bool IsFeatureUnlocked => true;
 
+    private static DateTime Today => CommonUtil.GetCurrentTimeDateTime().Date;
+
+    /// <summary>A day is the local date: neither flights nor a clock that was put right make it longer or shorter.</summary>
+    protected override bool CanResetQuests()
+    {
+        var data = QuestsFileHandler.QuestsDataObject;
+        return (data.QuestDay ?? CommonUtil.ConvertTimestampToDateTime(data.QuestEndTimestamp).Date) != Today;
+    }
+
+    protected override void ResetQuests()
+    {
+        base.ResetQuests();
+        QuestsFileHandler.QuestsDataObject.QuestDay = Today;
+    }
+
     protected override long GetNextQuestStartTimestamp() => CommonUtil.GetStartOfDayTimestamp();
 
     protected override long GetNextQuestEndTimestamp() =>
-        CommonUtil.ConvertToTimestamp(CommonUtil.GetCurrentTimeDateTime().Date.AddDays(1)) - 1;
+        CommonUtil.ConvertToTimestamp(Today.AddDays(1)) - 1;
 }

@@ -7,6 +7,9 @@ namespace Tolvane.Races;
 /// <summary>The window in which races can be run, and the pause until the next one.</summary>
 public abstract partial class RiverRaceController
 {
+    /// <summary>A week, and a day for those who travel.</summary>
+    private const long LongestWait = CommonConstants.SECONDS_IN_WEEK + CommonConstants.SECONDS_IN_DAY;
+
     private Alarm? _eventTimer;
     private Alarm? _cooldownTimer;
 
@@ -29,7 +32,13 @@ public abstract partial class RiverRaceController
         Detach(ref _eventTimer);
     }
 
-    protected virtual void OnTimerChanged(long remainingTime) => OnEventTimerChangedAction?.Invoke(remainingTime);
+    protected virtual void OnTimerChanged(long remainingTime)
+    {
+        if (IsOfAnotherTime)
+            InitializeEventTimer();
+        else
+            OnEventTimerChangedAction?.Invoke(remainingTime);
+    }
 
     /// <summary>The window has closed. A race that still runs is over; what was won can be taken until the next window opens.</summary>
     protected virtual void OnCountDownTimerEnded()
@@ -41,9 +50,15 @@ public abstract partial class RiverRaceController
         OnEventTimerEndedAction?.Invoke();
     }
 
+    /// <summary>The clock was ahead when the race began, or its window.</summary>
+    private bool IsOfAnotherTime =>
+        (RaceCurrentState == RaceStateEnum.InProgress && SavedTime.IsFuture(RaceStartTime)) || !SavedTime.CanEnd(RaceEndTime, LongestWait);
+
     /// <summary>A race that has begun keeps its end; otherwise the calendar decides.</summary>
     private void InitializeEventTimer()
     {
+        if (IsOfAnotherTime)
+            ForgetWindow();
         var isWaiting = RaceCurrentState == RaceStateEnum.NotStarted || RaceEndTime == 0;
         if (!isWaiting && RaceEndTime >= CommonUtil.GetCurrentTimestamp())
             SetEventTimer();
@@ -51,6 +66,15 @@ public abstract partial class RiverRaceController
             StartEventTimer();
         else
             StartCooldownTimer();
+    }
+
+    /// <summary>The race begins anew. What was won stays.</summary>
+    private void ForgetWindow()
+    {
+        Detach(ref _eventTimer);
+        RiverRaceFileHandler.Change(race => race.RaceEndTime = 0);
+        if (RaceCurrentState == RaceStateEnum.InProgress)
+            UpdateRaceState(RaceStateEnum.NotStarted);
     }
 
     private void StartEventTimer()
@@ -69,7 +93,14 @@ public abstract partial class RiverRaceController
         if (IsWindowOpen())
             OnCooldownTimerEnded();
         else
-            Set(ref _cooldownTimer, new Alarm(RiverRaceConfigV2!.EventTimings.GetCurrent().Start, null, OnCooldownTimerEnded));
+            Set(ref _cooldownTimer, new Alarm(RiverRaceConfigV2!.EventTimings.GetCurrent().Start, OnCooldownTimerChanged, OnCooldownTimerEnded));
+    }
+
+    /// <summary>The clock was ahead: the next window opens sooner.</summary>
+    private void OnCooldownTimerChanged(long remainingTime)
+    {
+        if (remainingTime > LongestWait)
+            StartCooldownTimer();
     }
 
     /// <summary>A new window has opened, and may be over again: whatever was left of the last one has expired.</summary>

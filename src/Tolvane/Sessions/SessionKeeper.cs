@@ -1,5 +1,6 @@
 using Tolvane.Common;
 using Tolvane.Players;
+using Tolvane.Timing;
 using Tolvane.Tracking;
 
 namespace Tolvane.Sessions;
@@ -53,7 +54,7 @@ internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHan
 
     private void GoOnOrBeginAnew(long now)
     {
-        var away = now - _pausedAt;
+        var away = SavedTime.Between(_pausedAt, now);
         if (away <= NEW_SESSION_CUTOFF_IN_SECONDS)
         {
             Track.AddTracking(TrackingConstants.TRACK_SESSION, TrackingConstants.TRACK_RESUME, away.ToString());
@@ -81,6 +82,5 @@ internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHan
         Track.AddTracking(TrackingConstants.TRACK_SESSION, TrackingConstants.TRACK_LENGTH, LengthText(start, end));
     }
 
-    /// <summary>A clock that was set back must not make a length negative.</summary>
-    private static string LengthText(long start, long end) => Math.Max(0, end - start).ToString();
+    private static string LengthText(long start, long end) => SavedTime.Between(start, end).ToString();
 }

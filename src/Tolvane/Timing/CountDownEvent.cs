@@ -54,7 +54,7 @@ public abstract class CountDownEvent : ITimedEvent
             return;
         var now = CommonUtil.GetCurrentTimestamp();
         if (!paused && _appPauseTime > 0)
-            SecondsPassed += now - _appPauseTime;
+            SecondsPassed += SavedTime.Between(_appPauseTime, now);
         _appPauseTime = paused ? now : 0;
     }
 

@@ -65,7 +65,7 @@ public sealed class DailyQuestTests : RunningGame
     {
         var config = Enumerable.Range(0, 40).SelectMany(_ =>
         {
-            Quests.QuestsFileHandler.QuestsDataObject.QuestEndTimestamp = 0;
+            Quests.QuestsFileHandler.QuestsDataObject.QuestDay = default(DateTime);
             Quests.CheckAndResetDailyQuests();
             return Today.Select(quest => quest.QuestType).Prepend(null).ToList();
         }).ToList();

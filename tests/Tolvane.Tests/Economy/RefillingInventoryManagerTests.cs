@@ -47,6 +47,17 @@ public sealed class RefillingInventoryManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_goes_back_makes_nobody_wait_longer()
+    {
+        var refilling = Start(3, 0);
+        BootDependencyEvents.BootDependenciesBoundSignal!();
+        _run.Game.Advance(60, frame: 1);
+        _run.Game.Time.Now -= TimeSpan.FromMinutes(20);
+        _run.Game.Advance(Period - 58, frame: 1);
+        Assert.Equal(4, refilling.GetInventoryCount(Tickets));
+    }
+
+    [Fact]
     public void The_wait_begins_with_the_ticket_that_is_spent_from_a_full_purse()
     {
         var refilling = Start(5, 600 * 60);

@@ -36,7 +36,7 @@ internal sealed partial class PlayerProgressManager
     public void AddPuPromptCountInCurrentLevel()
     {
         var now = CommonUtil.GetCurrentTimestamp();
-        if (now <= _lastPromptTimestamp)
+        if (now == _lastPromptTimestamp)
             return;
 
         _lastPromptTimestamp = now;

@@ -30,7 +30,7 @@ internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
     /// <summary>The end of the day is told a moment after it has come, and its reward then closes the popup.</summary>
     protected override bool ClosesByItself => !_hasDayEnded && Math.Abs(SecondsLeft) >= LastSeconds;
 
-    private static double SecondsLeft => (Leaderboard.EndTime - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds;
+    private static double SecondsLeft => CommonUtil.GetSecondsUntil(Leaderboard.EndTime);
 
     private static BonusPuzzleLeaderboardManager Leaderboard => DependencyProvider.Get<BonusPuzzleLeaderboardManager>();
 

@@ -55,7 +55,7 @@ internal sealed class BotBattleModeOppManager(BattleModeOpponentData opponentDat
     {
         var now = CommonUtil.GetCurrentTimestamp();
         if (!paused && _pauseStart > 0)
-            _elapsed += now - _pauseStart;
+            _elapsed += SavedTime.Between(_pauseStart, now);
         _pauseStart = paused ? now : 0;
     }
 

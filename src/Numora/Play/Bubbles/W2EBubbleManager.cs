@@ -49,13 +49,13 @@ internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
         : 0;
 
     private bool IsTimeMet =>
-        CommonUtil.GetCurrentTimestamp() - board.Progress.LastCorrectPlacementTimeStamp >= _w2EBubbleRuntimes.BubbleWaitTime;
+        !SavedTime.IsRunning(board.Progress.LastCorrectPlacementTimeStamp, _w2EBubbleRuntimes.BubbleWaitTime);
 
     /// <summary>Waits anew for a time without a correct tile.</summary>
     public void CheckAndStartW2EBubbleTimer()
     {
         var now = CommonUtil.GetCurrentTimestamp();
-        if (_isClosed || !IsUnlocked || !HasBubblesLeft || now - _timerStartTimeStamp < 1)
+        if (_isClosed || !IsUnlocked || !HasBubblesLeft || now == _timerStartTimeStamp)
             return;
 
         StopTimer();

@@ -1,5 +1,6 @@
 using Numora.Screens.Features;
 using Tolvane.Common;
+using Tolvane.Timing;
 
 namespace Numora.Quests;
 
@@ -8,13 +9,17 @@ namespace Numora.Quests;
 /// <param name="setEnd">Writes it.</param>
 internal sealed class TimedReward(Func<long> getEnd, Action<long> setEnd)
 {
+    /// <summary>More is never given at a time: what ends later was given by a wrong clock.</summary>
+    private const long Longest = CommonConstants.SECONDS_IN_DAY;
+
     private readonly ButtonCountdown _countdown = new();
 
-    public bool IsActive => getEnd() >= CommonUtil.GetCurrentTimestamp();
+    public bool IsActive => getEnd() >= CommonUtil.GetCurrentTimestamp() && SavedTime.CanEnd(getEnd(), Longest);
 
     public void Grant(long minutes)
     {
-        setEnd((IsActive ? getEnd() : CommonUtil.GetCurrentTimestamp()) + minutes * 60);
+        var now = CommonUtil.GetCurrentTimestamp();
+        setEnd(Math.Min((IsActive ? getEnd() : now) + minutes * 60, now + Longest));
         Check();
     }
 

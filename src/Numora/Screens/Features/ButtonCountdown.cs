@@ -21,7 +21,7 @@ internal sealed class ButtonCountdown
 
     /// <param name="end">Local time.</param>
     public void StartUntil(DateTime end, Action<long> onChanged, Action onEnded) =>
-        Start((long)(end - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds, onChanged, onEnded);
+        Start((long)CommonUtil.GetSecondsUntil(end), onChanged, onEnded);
 
     public void StartUntilMidnight(Action<long> onChanged, Action onEnded) =>
         Start((long)CommonUtil.GetSecondsUntilEndOfDay(), onChanged, onEnded);

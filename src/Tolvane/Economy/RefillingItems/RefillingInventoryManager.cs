@@ -145,8 +145,10 @@ public sealed class RefillingInventoryManager : BaseManager
         Needed<TimeManager>().AttachTimedEvent(_countDownEvents[item]);
     }
 
+    /// <summary>Who has waited gets one, though the clock went back meanwhile.</summary>
     private void EndWait(InventoryItemEnum item)
     {
+        _fileHandler.SetStart(item, Math.Min(_fileHandler.GetStart(item), Now - GetTotalTimeInMinsForOneOf(item) * SecondsInMinute));
         Refresh(item);
         OnTimerEnd?.Invoke(item);
     }

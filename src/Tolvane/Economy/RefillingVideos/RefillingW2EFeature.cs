@@ -95,8 +95,10 @@ public abstract class RefillingW2EFeature(string runtimeName)
         _timeManager.AttachTimedEvent(CountDownEvent);
     }
 
+    /// <summary>Who has waited gets one, though the clock went back meanwhile.</summary>
     private void OnCountDownEnded()
     {
+        _data.FirstTriggerTimestamp = Math.Min(_data.FirstTriggerTimestamp, Now - Period);
         Refresh();
         OnRemainingCountChanged?.Invoke(_data.CurrentCount);
     }

@@ -65,7 +65,7 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
         return LeaderboardConfigUtils.GetNextOccurrence(next.StartTime, CommonUtil.GetCurrentTimeDateTime(), next.IsDailyLbEvent);
     }
 
-    public long GetSecondsToNextLeaderboard() => (long)(GetNextLeaderboardStart() - CommonUtil.GetCurrentTimeDateTime()).TotalSeconds;
+    public long GetSecondsToNextLeaderboard() => (long)CommonUtil.GetSecondsUntil(GetNextLeaderboardStart());
 
     protected virtual void AssignLeague()
     {

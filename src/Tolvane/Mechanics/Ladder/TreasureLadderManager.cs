@@ -2,6 +2,7 @@ using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Timing;
 
 namespace Tolvane.Mechanics.Ladder;
 
@@ -33,12 +34,12 @@ public sealed class TreasureLadderManager : BaseManager
     /// <summary>Begins a new ladder once the old one has rested.</summary>
     public void TryActivateTreasureLadder()
     {
-        if (End + Seconds(_treasureLadderData.CooldownTime) < Now)
+        if (SavedTime.IsFuture(Data.StartedTimestamp) || End + Seconds(_treasureLadderData.CooldownTime) < Now)
             _treasureLadderFileHandler.Change(data => (data.StartedTimestamp, data.CurrentIndex) = (Now, 0));
     }
 
     public bool CanShowTreasureLadder() =>
-        Data.CurrentIndex < _treasureLadderData.RewardsData.Count && Data.StartedTimestamp <= Now && Now < End;
+        Data.CurrentIndex < _treasureLadderData.RewardsData.Count && SavedTime.IsRunning(Data.StartedTimestamp, Seconds(_treasureLadderData.SurfacingTime));
 
     /// <summary>Seconds.</summary>
     public long GetTimeRemaining() => Math.Max(0, End - Now);

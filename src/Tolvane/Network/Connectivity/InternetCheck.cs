@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Tolvane.Common;
 using Tolvane.Network.Requests;
+using Tolvane.Timing;
 
 namespace Tolvane.Network.Connectivity;
 
@@ -67,7 +68,7 @@ public static class InternetCheck
 
     private static bool IsProbeDue(bool force) =>
         !IsInternetCheckInProgress
-        && (force || CommonUtil.GetCurrentTimestamp() - _lastInternetCheckTimestamp > INTERNET_CHECK_INTERVAL);
+        && (force || !SavedTime.IsRunning(_lastInternetCheckTimestamp, INTERNET_CHECK_INTERVAL));
 
     private static Task Probe()
     {

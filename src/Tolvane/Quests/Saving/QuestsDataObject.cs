@@ -15,6 +15,9 @@ public class QuestsDataObject : DataObject
     /// <summary>Unix seconds; the last one still belongs to the set.</summary>
     [JsonProperty("qet")] public long QuestEndTimestamp { get; set; }
 
+    /// <summary>The local date for which a daily set was made. Older files know only its end.</summary>
+    [JsonProperty("qday")] public DateTime? QuestDay { get; set; }
+
     [JsonProperty("dqs")] public QuestsStatus QuestsStatus { get; set; }
 
     [JsonProperty("qd")] public List<SingleQuestData> QuestsData { get; set; } = [];

@@ -22,7 +22,11 @@ public partial class RaceController
             return;
 
         var (elapsed, cycle) = (Elapsed, _config.TotalTime + _info.CoolDownTime);
-        if (IsRaceActive && elapsed < _config.TotalTime)
+        if (SavedTime.IsFuture(GetRaceStartTime))
+        {
+            StartRace();
+        }
+        else if (IsRaceActive && elapsed < _config.TotalTime)
         {
             StartRaceTimer(_config.TotalTime - elapsed);
             StartRankTimer();

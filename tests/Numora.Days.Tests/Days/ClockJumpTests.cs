@@ -1,0 +1,128 @@
+using Numora.Board;
+using Numora.Daily;
+using Numora.Duels;
+using Numora.Economy;
+using Numora.Quests;
+using Numora.Race;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Economy.RefillingItems;
+using Tolvane.Inventory;
+using Tolvane.Leaderboards;
+using Tolvane.Leaderboards.Weekly;
+using Tolvane.Quests;
+using Tolvane.Races;
+
+namespace Numora.Tests.Days;
+
+/// <summary>Everything that runs by days and weeks goes on, wherever the clock stood before. All days lie between Thursday and Monday.</summary>
+public sealed class ClockJumpTests : RunningGame
+{
+    private const string Californian = "America/Los_Angeles";
+    private const string Japanese = "Asia/Tokyo";
+    private const int Week = 7 * 24;
+
+    private static WeeklyBotLeaguesLeaderboardManager Leagues => Get<WeeklyBotLeaguesLeaderboardManager>();
+
+    private static VureRivuroFeatureController Boosts => Get<VureRivuroFeatureController>();
+
+    private static BattleModeProgressManager Duels => Get<BattleModeFeature>().Progress;
+
+    private static DesertRaceController Race => Get<DesertRaceController>();
+
+    private static IEnumerable<SingleQuestDetailedInfo> Quests =>
+        [.. QivDailyQuestsMechanic.Current!.GetQuestsDetailedInfo().Quests, .. VureRivuroDailyQuestMechanic.Current!.GetQuestsDetailedInfo().Quests];
+
+    /// <param name="from">Where the game was played before.</param>
+    /// <param name="before">Local time there.</param>
+    /// <param name="to">Where it starts again.</param>
+    /// <param name="after">Local time there.</param>
+    /// <param name="hoursOfDay">Left until midnight.</param>
+    [Theory]
+    [InlineData("UTC", "2026-03-07 12:00", "UTC", "2026-03-06 12:00", 12)]
+    [InlineData("UTC", "2026-03-06 12:00", "UTC", "2027-03-06 12:00", 12)]
+    [InlineData("UTC", "2027-03-06 12:00", "UTC", "2026-03-06 12:00", 12)]
+    [InlineData(Californian, "2026-03-07 20:00", Californian, "2026-03-08 00:30", 22.5)]
+    [InlineData(Californian, "2026-10-31 20:00", Californian, "2026-11-01 00:30", 24.5)]
+    [InlineData(Californian, "2026-03-06 06:00", Japanese, "2026-03-07 13:00", 11)]
+    [InlineData(Japanese, "2026-03-07 13:00", Californian, "2026-03-06 23:00", 1)]
+    [InlineData("UTC", "2026-03-06 12:00", "UTC", "9999-12-31 23:59", 24)]
+    [InlineData("UTC", "9999-12-31 23:59", "UTC", "2026-03-06 12:00", 12)]
+    public void Days_and_weeks_go_on(string from, string before, string to, string after, double hoursOfDay)
+    {
+        StartAt(from, before);
+        TakeResult();
+        Get<PlayerProgressManager>().SetLevelIndex(200, LevelMode.Relax);
+        Get<SignalBus>().Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(7));
+        foreach (var quest in Quests)
+            QuestsUpdater.UpdateProgress(new QuestProgressRequest(quest.QuestType, 1, "test"));
+        Boosts.GrantTwoXProgress(15);
+        Boosts.GrantHintPowerUpDiscount(15, 50);
+        Get<InventoryManager>().TryRemoveFromInventory(NumoraInventory.BattleModeTickets, 2, "test");
+        Race.TryStartRace(5);
+        Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
+
+        StartAt(to, after);
+        TakeResult();
+        Assert.Equal(LeaderboardState.InProgress, Leagues.CurrentState);
+        Assert.InRange(CommonUtil.GetSecondsUntil(Leagues.EndTime) / 3600, 0, Week + 24);
+        Assert.All(Quests, quest => Assert.Equal(0, quest.CurrentProgress));
+        Assert.InRange(QivDailyQuestsMechanic.Current!.GetRemainingTime / 3600.0, hoursOfDay - 0.1, hoursOfDay);
+        Assert.False(Boosts.IsTwoXProgressActive || Boosts.IsPowerUpDiscountActive(NumoraInventory.HintPowerUp));
+        Assert.InRange(Get<RefillingInventoryManager>().GetRemainingTime(NumoraInventory.BattleModeTickets), 0, 30 * 60);
+        Assert.Equal(CommonUtil.GetCurrentTimeDateTime().Date, Get<CalendarProgressManager>().GetLastUnPlayedGameDate().Date);
+        Assert.InRange(Race.EventRemainingTime / 3600, 1, Week);
+        Assert.True(Race.RaceCurrentState != RaceStateEnum.NotStarted || Race.TryStartRace(5));
+        Assert.InRange(CommonUtil.GetCurrentTimestamp() - Race.RaceStartTime, 0, Week * 3600);
+    }
+
+    [Fact]
+    public void A_clock_is_put_right_while_the_game_runs()
+    {
+        StartAt("UTC", "2027-03-06 12:00");
+        TakeResult();
+        Get<PlayerProgressManager>().SetLevelIndex(200, LevelMode.Relax);
+        Assert.True(Race.IsFeatureUnlocked() && Race.TryStartRace(5));
+        Game.Time.Now = Game.Time.Now.AddDays(-365);
+        for (var second = 0; second < 16 * 60; second++)
+            Game.Step(1);
+
+        Assert.InRange(CommonUtil.GetSecondsUntil(Leagues.EndTime) / 3600, 0, Week);
+        Assert.InRange(Race.EventRemainingTime / 3600, 1, Week);
+        Assert.True(Race.TryStartRace(5));
+    }
+
+    [Fact]
+    public void A_month_in_the_future_does_not_cost_the_league_of_this_one()
+    {
+        Duels.OpenSeason().HighestBattleModeLeagueReached = BattleModeLeague.Gold3;
+        Duels.SetStanding(new(BattleModeLeague.Gold3, 10));
+        foreach (var date in new[] { "2027-05-06 12:00", "2026-03-06 12:00" })
+        {
+            Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
+            StartAt("UTC", date);
+            Duels.OpenSeason();
+        }
+
+        Assert.Equal(BattleModeLeague.Gold3, Duels.Standing.League);
+    }
+
+    private static void TakeResult()
+    {
+        if (Leagues.CurrentState == LeaderboardState.Locked)
+            Get<SignalBus>().Fire(default(WeeklyBotLeaderboardLifetimeUnlockSignal));
+        if (Leagues.CurrentState == LeaderboardState.NotStarted)
+            Get<SignalBus>().Fire(new WeeklyBotLeaderboardUpdateMetricsSignal(100, 20));
+        if (Leagues.CurrentState == LeaderboardState.Rewards)
+            Get<SignalBus>().Fire(default(WeeklyBotLeaderboardPendingRewardsGrantedSignal));
+    }
+
+    private void StartAt(string zone, string local) => Restart(() =>
+    {
+        Game.Time.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        var date = DateTime.Parse(local);
+        Game.Time.Now = new DateTimeOffset(date, Game.Time.Zone.GetUtcOffset(date));
+        BootDependencyEvents.OnRestartGame!("test");
+    });
+}
