@@ -41,7 +41,7 @@ internal sealed partial class PlatformGamesManager
     private async Task TakeBackDamaged(Dictionary<string, byte[]> copy)
     {
         var damaged = _savedGameDataManager.DamagedFiles;
-        var files = copy.Where(file => damaged.Contains(file.Key) && IsOfUse(file.Key, file.Value)).ToDictionary();
+        var files = copy.Where(file => file.Key != SavedGameDataManager.SavedGameFile && damaged.Contains(file.Key) && IsOfUse(file.Key, file.Value)).ToDictionary();
         if (files.Count == 0)
         {
             _savedGameDataManager.ForgetDamagedFiles();

@@ -1,5 +1,7 @@
+using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Timing;
 using Tolvane.Tracking;
 
 namespace Tolvane.CloudSave;
@@ -7,6 +9,14 @@ namespace Tolvane.CloudSave;
 /// <summary>What happens with the cloud copy once it is here.</summary>
 internal sealed partial class PlatformGamesManager
 {
+    /// <summary>A game that was played here does not become the older one because its stamp is damaged.</summary>
+    /// <param name="copy">The stamp of the cloud copy, once it is known.</param>
+    private void MendStamp(long copy = 0)
+    {
+        if (_savedGameDataManager.IsStampLost && Needed<TimeManager>().GetTimeSpentInGame() > 0)
+            _savedGameDataManager.StampAsNewerThan(copy);
+    }
+
     private async Task ProcessSavedGame(Dictionary<string, byte[]> files)
     {
         try
@@ -24,7 +34,9 @@ internal sealed partial class PlatformGamesManager
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
-        if (SavedGameData.Find(files) is { } cloud && cloud.LastSavedTimestamp > _savedGameDataManager.GetLastSavedTimestamp())
+        var cloud = SavedGameData.Find(files);
+        MendStamp(cloud.LastSavedTimestamp);
+        if (_isProgressFound && IsNewer(cloud))
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
             Restore(files, cloud);
@@ -45,8 +57,15 @@ internal sealed partial class PlatformGamesManager
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
     }
 
+    /// <summary>A computer that is new to the player also takes a copy that tells no time.</summary>
+    private bool IsNewer(SavedGameData copy) =>
+        copy.LastSavedTimestamp > _savedGameDataManager.GetLastSavedTimestamp()
+        || (copy.LastSavedTimestamp == 0 && _savedGameDataManager is { IsStampLost: true } own && own.GetLastSavedTimestamp() == 0);
+
     private void Restore(Dictionary<string, byte[]> files, SavedGameData stamp)
     {
+        if (stamp.LastSavedTimestamp == 0)
+            stamp.LastSavedTimestamp = CommonUtil.GetCurrentTimestamp();
         stamp.PutInto(files);
         DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files);
         _didRestartGame = true;

@@ -39,6 +39,7 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     public override async Task Initialize()
     {
         await _savedGameDataManager.AsyncLoadDataAndRegisterHandler();
+        MendStamp();
         WatchForDamage();
         _cloudSavePeriodicEvent = new CloudSavePeriodicEvent(this, CommonUtil.GetCurrentTimestamp());
         Needed<TimeManager>().AttachTimedEvent(_cloudSavePeriodicEvent);

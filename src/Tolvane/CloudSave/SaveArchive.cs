@@ -61,7 +61,8 @@ internal static class SaveArchive
     private static bool IsSaveFile(ZipArchiveEntry entry) =>
         entry.FullName == entry.Name
         && entry.Name.IndexOfAny(['/', '\\', ':', '\0']) < 0
-        && entry.Name is not ("" or "." or "..");
+        && entry.Name is not ("" or "." or "..")
+        && Path.GetExtension(entry.Name) != SafeFile.TemporarySuffix;
 
     /// <summary>An archive may lie about its sizes, so the bytes are counted as they come.</summary>
     private static byte[] Read(ZipArchiveEntry entry, long most)

@@ -23,17 +23,35 @@ internal sealed class SavedGameData : DataObject
     [JsonProperty("dmg")]
     public HashSet<string>? DamagedFiles { get; set; }
 
-    public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files) =>
-        files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text)
-            ? JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text))
-            : null;
+    /// <summary>No clock can have shown it.</summary>
+    [JsonIgnore]
+    public bool IsStampImpossible => LastSavedTimestamp < 0 || LastSavedTimestamp > DateTimeOffset.MaxValue.ToUnixTimeSeconds();
+
+    /// <summary>New where there is none; then, and where it is damaged, it tells no time.</summary>
+    public static SavedGameData Find(IReadOnlyDictionary<string, byte[]> files)
+    {
+        if (!files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text))
+            return new SavedGameData();
+        try
+        {
+            var found = JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text)) ?? new SavedGameData();
+            if (found.IsStampImpossible)
+                found.LastSavedTimestamp = 0;
+            return found;
+        }
+        catch (JsonException exception)
+        {
+            Dudodu.LogException(exception);
+            return new SavedGameData();
+        }
+    }
 
     /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>
     /// <param name="files">From elsewhere.</param>
     /// <param name="present">The time of the files that they replace; it may be ahead of the clock.</param>
     public static void StampAsNewest(Dictionary<string, byte[]> files, long present)
     {
-        var stamp = Find(files) ?? new SavedGameData();
+        var stamp = Find(files);
         stamp.LastSavedTimestamp = Math.Max(CommonUtil.GetCurrentTimestamp(), present + 1);
         stamp.DamagedFiles = null;
         stamp.PutInto(files);

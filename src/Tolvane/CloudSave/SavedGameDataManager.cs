@@ -8,6 +8,12 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
 {
     public const string SavedGameFile = "SavedGameData.txt";
 
+    /// <summary>
+    /// The file is gone, damaged or tells no possible time. It says nothing then about which copy is the newer one. To be
+    /// asked before the cloud copy is dealt with.
+    /// </summary>
+    public bool IsStampLost { get; private set; }
+
     public long GetLastSavedTimestamp() => DataModifier.LastSavedTimestamp;
 
     public IReadOnlySet<string> DamagedFiles => DataModifier.DamagedFiles ?? [];
@@ -16,6 +22,17 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
 
     public bool CheckIfUserDeviceIdExists(string id) => DataModifier.UserDeviceIds.Contains(id);
 
+    public override async Task AsyncLoadDataAndRegisterHandler()
+    {
+        await base.AsyncLoadDataAndRegisterHandler();
+        IsStampLost = !GetHaveProcessedSavedData() || DataModifier.IsStampImpossible || CommonDataHandler!.DamagedFiles.Contains(SavedGameFile);
+        if (DataModifier.IsStampImpossible)
+            Change(data => data.LastSavedTimestamp = 0);
+    }
+
+    /// <summary>This computer's game counts as newer than a copy, whatever its stamp has been.</summary>
+    public void StampAsNewerThan(long copy) => SetLastSavedTimestamp(Math.Max(CommonUtil.GetCurrentTimestamp(), copy + 1));
+
     /// <summary>Time only moves on.</summary>
     public void SetLastSavedTimestamp(long ts)
     {
@@ -23,7 +40,11 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
             Change(data => data.LastSavedTimestamp = ts);
     }
 
-    public void SetHaveProcessedSavedData(bool value) => Change(data => data.HaveProcessedSavedData = value);
+    public void SetHaveProcessedSavedData(bool value)
+    {
+        IsStampLost = false;
+        Change(data => data.HaveProcessedSavedData = value);
+    }
 
     public void AddUserDeviceId(string id)
     {

@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Tracking;
 
 namespace Tolvane.Consent;
@@ -69,8 +70,22 @@ internal sealed partial class PrivacyHelper
         _willUMPBeShownKnown = true;
         _willUMPBeShown = (bool?)JObject.Parse(jsonData)["ShowingUMP"] ?? _willUMPBeShown;
         TrackForm("to_show", _willUMPBeShown);
+        if (!_willUMPBeShown)
+            TakeKeptAnswer();
         if (!_willUMPBeShown && _isGDPRActionTaken)
             UpdateConsentAcceptedStatus();
+    }
+
+    /// <summary>
+    /// The service does not ask who has answered before. Its answer holds where this game's record lacks it or says
+    /// something else: the record may be lost, or come from another computer.
+    /// </summary>
+    private void TakeKeptAnswer()
+    {
+        var canRequestAds = bridge.GetCanRequestAds();
+        if ((UMPConsentStatus)bridge.GetCMPConsentStatus() == UMPConsentStatus.OBTAINED
+            && (Data.UMPConsentStatus, Data.CanRequestAds, Data.ConsentStatus) != (UMPConsentStatus.OBTAINED, canRequestAds, canRequestAds))
+            Store(UMPConsentStatus.OBTAINED, canRequestAds);
     }
 
     private void UpdateConsentSettings(string jsonData)
@@ -82,14 +97,22 @@ internal sealed partial class PrivacyHelper
         if (!_willUMPBeShown && !_areOptionsShown)
             return;
 
-        var hasConsent = status == UMPConsentStatus.NOT_REQUIRED || (status == UMPConsentStatus.OBTAINED && canRequestAds);
-        _privacyDataManager.Change(stored => (stored.UMPConsentStatus, stored.CanRequestAds) = (status, canRequestAds));
-        SetConsentStatus(hasConsent);
+        Store(status, canRequestAds);
         TellOthers();
         if (_isGDPRActionTaken)
             PostUpdatingConsentSettings();
-        TrackForm(TrackingConstants.TRACK_CONSENT, hasConsent);
+        TrackForm(TrackingConstants.TRACK_CONSENT, Data.ConsentStatus);
     }
+
+    /// <summary>At once: whatever ends the game now, the answer holds.</summary>
+    private void Store(UMPConsentStatus status, bool canRequestAds)
+    {
+        _privacyDataManager.Change(stored => (stored.UMPConsentStatus, stored.CanRequestAds) = (status, canRequestAds));
+        SetConsentStatus(status == UMPConsentStatus.NOT_REQUIRED || (status == UMPConsentStatus.OBTAINED && canRequestAds));
+        SaveAtOnce();
+    }
+
+    private void SaveAtOnce() => Needed<CommonDataHandler>().SaveNow(_privacyDataManager).FireAndForgetSafeAsync(Dudodu.Instance);
 
     private static void TellOthers()
     {

@@ -183,7 +183,7 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
             data.ServerPrivacyVersionAccepted = Math.Max(data.ServerPrivacyVersionAccepted, _serverPrivacyPolicyVersion);
         });
         // Nobody is asked twice because the game ended soon after.
-        Needed<CommonDataHandler>().SaveNow(_privacyDataManager).FireAndForgetSafeAsync(Dudodu.Instance);
+        SaveAtOnce();
         if (!await CommonUtil.AwaitableWaitForCompletion(() => DependencyProvider.TryGetInstance<AdsManager>() != null, LongestWaitInMs))
             throw new InvalidOperationException("Failed to get ads manager");
 

@@ -8,10 +8,13 @@ namespace Tolvane.Data;
 /// </summary>
 internal sealed class JointWrite(string folder)
 {
-    private string Incoming => Path.Combine(folder, "incoming");
+    public const string IncomingFolder = "incoming";
+    public const string CompleteMark = ".complete";
+
+    private string Incoming => Path.Combine(folder, IncomingFolder);
 
     /// <summary>Names the files that go, one a line.</summary>
-    private string Mark => Path.Combine(Incoming, ".complete");
+    private string Mark => Path.Combine(Incoming, CompleteMark);
 
     /// <param name="files">Content by file name.</param>
     /// <param name="leaving">Files that go away in the same step.</param>
@@ -47,18 +50,36 @@ internal sealed class JointWrite(string folder)
         Directory.Delete(Incoming, recursive: true);
     }
 
-    /// <summary>Before the first file is read.</summary>
+    /// <summary>Before the first file is read. One that fails keeps no other from moving in.</summary>
+    /// <exception cref="AggregateException">Some could not; they wait.</exception>
     public void FinishInterrupted()
     {
-        if (File.Exists(Mark))
-        {
-            var leaving = File.ReadAllLines(Mark);
-            foreach (var path in Directory.GetFiles(Incoming, "*", SearchOption.AllDirectories).Where(path => path != Mark))
-                MoveIn(Path.GetRelativePath(Incoming, path));
-            foreach (var name in leaving)
-                File.Delete(Path.Combine(folder, name));
-        }
-
+        var failures = new List<Exception>();
+        foreach (var name in Waiting())
+            Try(() => MoveIn(name));
+        foreach (var name in File.Exists(Mark) ? File.ReadAllLines(Mark) : [])
+            Try(() => File.Delete(Path.Combine(folder, name)));
+        if (failures.Count > 0)
+            throw new AggregateException(failures);
         Forget();
+
+        void Try(Action step)
+        {
+            try
+            {
+                step();
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                failures.Add(exception);
+            }
+        }
     }
+
+    public IEnumerable<(string Name, string? Text)> ReadWaiting() =>
+        Waiting().Select(name => (name, (string?)File.ReadAllText(Path.Combine(Incoming, name))));
+
+    /// <summary>Files that count and are not in their places yet.</summary>
+    private List<string> Waiting() => !File.Exists(Mark) ? [] :
+        [.. from path in Directory.GetFiles(Incoming, "*", SearchOption.AllDirectories) where path != Mark select Path.GetRelativePath(Incoming, path)];
 }

@@ -6,7 +6,7 @@ namespace Tolvane.Data;
 /// <summary>One file of the <see cref="SaveFolder"/>. Only its newest content ever reaches the disk.</summary>
 internal sealed class SaveFile(string path)
 {
-    private const string KeptFolder = "kept";
+    public const string KeptFolder = "kept";
 
     private readonly Lock _access = new();
     private string? _unwritten;

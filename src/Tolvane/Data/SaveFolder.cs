@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text;
+using Engine.Hosting;
+using Tolvane.Common;
 using static System.IO.Path;
 
 namespace Tolvane.Data;
@@ -10,7 +12,11 @@ namespace Tolvane.Data;
 /// </summary>
 internal sealed class SaveFolder(string path)
 {
+    private const string ReplacedFolder = "replaced";
+    private const string WayBackMark = ".back";
+
     private static readonly ConcurrentDictionary<string, SaveFolder> All = new();
+    private static readonly string[] OwnNames = [ReplacedFolder, WayBackMark, SaveFile.KeptFolder, JointWrite.IncomingFolder, JointWrite.CompleteMark];
 
     private readonly ConcurrentDictionary<string, SaveFile> _files = new();
     private readonly JointWrite _jointWrite = new(path);
@@ -26,7 +32,10 @@ internal sealed class SaveFolder(string path)
     public string Path => path;
 
     /// <summary>The files of before the last <see cref="Replace"/>.</summary>
-    private string Replaced => PathOf("replaced");
+    private string Replaced => PathOf(ReplacedFolder);
+
+    /// <summary>Lies among them while they go back to their places, and names the files that were not there before, one a line.</summary>
+    private string WayBack => Combine(Replaced, WayBackMark);
 
     public SaveFile this[string name] => _files.GetOrAdd(name, _ => new SaveFile(PathOf(name)));
 
@@ -64,12 +73,14 @@ internal sealed class SaveFolder(string path)
                 return false;
 
             var written = ready.Count(file => Try(file.Name, () => this[file.Name].Replace(file.Text, () => _jointWrite.MoveIn(file.Name)), report));
-            return Try("", _jointWrite.Forget, report) && written == due.Count;
+            // What could not move in stays laid aside: a start before the next save still finds all files of one moment.
+            return written == ready.Count && Try("", _jointWrite.Forget, report) && written == due.Count;
         }
     }
 
     /// <summary>
-    /// Puts other files in the place of the present ones. After a failure everything is as it was.
+    /// Puts other files in the place of the present ones. After a failure everything is as it was, also where the game is
+    /// killed in between.
     /// </summary>
     /// <param name="files">Content by file name.</param>
     /// <param name="isWhole">Present files that are not among them go away.</param>
@@ -77,6 +88,7 @@ internal sealed class SaveFolder(string path)
     {
         lock (_writing)
         {
+            RefuseImpossible(files.Keys);
             var present = ListFiles().Select(file => GetFileName(file)).ToList();
             KeepReplaced(present);
             var leaving = isWhole ? present.Except(files.Keys).ToList() : [];
@@ -87,18 +99,24 @@ internal sealed class SaveFolder(string path)
             }
             catch
             {
-                _jointWrite.Forget();
-                MoveBack(files.Keys.Concat(leaving));
+                var added = files.Keys.Except(present).ToList();
+                BeginWayBack(added);
+                GoBack(added);
                 throw;
             }
         }
     }
 
-    /// <summary>Before the first save file is read.</summary>
+    /// <summary>Before the first save file is read. What another program holds just now is read from memory until it is written.</summary>
     public void FinishInterrupted()
     {
         lock (_writing)
-            _jointWrite.FinishInterrupted();
+        {
+            if (File.Exists(WayBack))
+                GoBack(File.ReadAllLines(WayBack));
+            else if (!Guard.Run(_jointWrite.FinishInterrupted))
+                Put(_jointWrite.ReadWaiting());
+        }
     }
 
     /// <summary>Reads while no file changes. Gets the paths of all.</summary>
@@ -140,16 +158,27 @@ internal sealed class SaveFolder(string path)
             File.Copy(PathOf(name), Combine(Replaced, name));
     }
 
-    private void MoveBack(IEnumerable<string> names)
+    /// <summary>Said before anything moves, since no later start could finish it.</summary>
+    private void RefuseImpossible(IEnumerable<string> names)
     {
-        foreach (var name in names)
-        {
-            var former = Combine(Replaced, name);
-            if (File.Exists(former))
-                File.Copy(former, PathOf(name), overwrite: true);
-            else
-                File.Delete(PathOf(name));
-        }
+        if (names.FirstOrDefault(name => OwnNames.Contains(name, StringComparer.OrdinalIgnoreCase) || Directory.Exists(PathOf(name))) is { } name)
+            throw new IOException($"'{name}' can be no save file");
+    }
+
+    /// <summary>From now on the former files count, whatever ends the game.</summary>
+    private void BeginWayBack(IEnumerable<string> added) =>
+        Guard.Run(() => SafeFile.WriteAllText(WayBack, string.Join('\n', added)));
+
+    /// <summary>One file that another program holds keeps no other from going back; it is written by the next save.</summary>
+    private void GoBack(IEnumerable<string> added)
+    {
+        foreach (var name in added)
+            Guard.Run(() => File.Delete(PathOf(name)));
+        foreach (var former in Directory.GetFiles(Replaced).Where(file => GetFileName(file) != WayBackMark))
+            if (!Guard.Run(() => File.Copy(former, PathOf(GetFileName(former)), overwrite: true)))
+                Put([(GetFileName(former), File.ReadAllText(former))]);
+        Guard.Run(_jointWrite.Forget);
+        Guard.Run(() => File.Delete(WayBack));
     }
 
     private string PathOf(string name) => Combine(path, name);

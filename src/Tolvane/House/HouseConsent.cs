@@ -15,7 +15,8 @@ public sealed class HouseConsent : IConsentBridge
 {
     private static string AnswerPath => Path.Combine(DataFolders.Answers, "messages");
 
-    private static string? Known => File.Exists(AnswerPath) ? File.ReadAllText(AnswerPath) : null;
+    /// <summary>Null where nobody has answered yet, or the answer cannot be understood any more.</summary>
+    private static bool? Known => File.Exists(AnswerPath) && bool.TryParse(File.ReadAllText(AnswerPath), out var isAllowed) ? isAllowed : null;
 
     private static bool IsInEurope =>
         Continents.Of(CommonUtil.GetCountryCodeFromNative()) == CommonConstants.EUROPE_CONTINENT_CODE;
@@ -28,7 +29,7 @@ public sealed class HouseConsent : IConsentBridge
             Ask().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    public bool GetCanRequestAds() => Known != bool.FalseString;
+    public bool GetCanRequestAds() => Known != false;
 
     public int GetCMPConsentStatus() => (int)(Known != null ? UMPConsentStatus.OBTAINED
         : IsInEurope ? UMPConsentStatus.REQUIRED : UMPConsentStatus.NOT_REQUIRED);

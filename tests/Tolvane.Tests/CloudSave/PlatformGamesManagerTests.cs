@@ -122,6 +122,48 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.True(device.Cloud.ShouldSaveToCloud());
     }
 
+    [Theory]
+    [InlineData(null, 600, false)]
+    [InlineData("", 600, false)]
+    [InlineData("""{"hpsd":true,"lpt":-5}""", 600, false)]
+    [InlineData("""{"hpsd":true,"lpt":9223372036854775807}""", 600, false)]
+    [InlineData("""{"hpsd":true,"lpt":"soon"}""", 600, false)]
+    [InlineData(null, 0, true)]
+    public void A_lost_stamp_lets_the_copy_win_only_where_nobody_has_played(string? stamp, long secondsPlayed, bool isCopyTaken)
+    {
+        PlayOnFirstDevice();
+        using var second = new Device(_cloud) { SecondsPlayed = secondsPlayed };
+        second.Run.Pause();
+        if (stamp != null)
+            SafeFile.WriteAllText(SaveRun.PathOf("SavedGameData.txt"), stamp);
+
+        using (new FileStream(CopyFile, FileMode.Open, FileAccess.Read, FileShare.None))
+            second.Start();
+        second.Run.Pause();
+        second.Restart();
+        second.Start();
+
+        Assert.Equal(isCopyTaken, second.RestartSource != null);
+        Assert.Equal(isCopyTaken, !second.Cloud.ShouldSaveToCloud());
+    }
+
+    [Theory]
+    [InlineData("""{"hpsd":true,"lpt":-5}""")]
+    [InlineData("{")]
+    public void A_new_device_also_takes_a_copy_that_tells_no_time(string stamp)
+    {
+        PlayOnFirstDevice();
+        AddEntry("SavedGameData.txt", stamp);
+
+        using var second = new Device(_cloud);
+        second.Start();
+        Assert.Equal("boot_start", second.RestartSource);
+        second.Restart();
+        Assert.False(second.Prefs.MusicEnabled);
+        second.Start();
+        Assert.Null(second.RestartSource);
+    }
+
     [Fact]
     public void Progress_counts_as_newer_after_a_day_on_which_the_clock_was_years_ahead()
     {
@@ -171,11 +213,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
         first.Run.Game.Wait(() => File.Exists(CopyFile));
     }
 
-    private void AddEntry(string name)
+    private void AddEntry(string name, string text = "1")
     {
         using var archive = ZipFile.Open(CopyFile, ZipArchiveMode.Update);
-        using var entry = archive.CreateEntry(name).Open();
-        entry.WriteByte(1);
+        archive.GetEntry(name)?.Delete();
+        using var entry = new StreamWriter(archive.CreateEntry(name).Open());
+        entry.Write(text);
     }
 
     /// <summary>A machine with its own save folder.</summary>
@@ -196,6 +239,8 @@ public sealed class PlatformGamesManagerTests : IDisposable
 
         public PlatformGamesManager Cloud { get; private set; } = null!;
 
+        public long SecondsPlayed { get; init; }
+
         public string? RestartSource { get; private set; }
 
         public void Start()
@@ -203,7 +248,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
             RestartSource = null;
             var failures = Run.Game.Reports.Exceptions().Length;
             BootDependencyEvents.OnRestartGame = source => RestartSource = source;
-            Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud)).With(new Ticking());
+            Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud)).With(new Ticking { SecondsPlayed = SecondsPlayed });
             DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
             Run.Game.Wait(Cloud.Initialize());
             Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > failures);

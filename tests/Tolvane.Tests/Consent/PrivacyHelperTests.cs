@@ -3,6 +3,7 @@ using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Network;
 using Tolvane.Players;
+using Tolvane.Tests.Data;
 using Tolvane.Tests.Network;
 
 namespace Tolvane.Tests.Consent;
@@ -86,6 +87,26 @@ public sealed class PrivacyHelperTests : IDisposable
         Assert.Equal((hasConsent, true), (_privacy.GetConsentStatus(), _privacy.GetIsPrivacyAccepted()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_answer_that_only_the_service_still_knows_holds(bool isAllowed)
+    {
+        (_bridge.Status, _bridge.CanRequest) = (3, isAllowed);
+        Start();
+        Settle("JP");
+        Assert.Equal((isAllowed, !isAllowed, 1), (_privacy.GetConsentStatus(), _privacy.GetDoNotSellDataStatus(), _ads.Starts));
+    }
+
+    [Fact]
+    public void An_answer_is_on_the_disk_at_once()
+    {
+        _privacy.OnReceiveCallback("UpdateShowingUMP", Asked);
+        Answer(3, canRequest: false);
+        _run.Game.Wait(() => File.Exists(SaveRun.PathOf("privacy.txt")));
+        Assert.Contains("\"dsd\":true", File.ReadAllText(SaveRun.PathOf("privacy.txt")), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Consent_can_be_taken_back()
     {
@@ -137,9 +158,13 @@ public sealed class PrivacyHelperTests : IDisposable
         {
         }
 
-        public bool GetCanRequestAds() => true;
+        public int Status { get; set; }
 
-        public int GetCMPConsentStatus() => 0;
+        public bool CanRequest { get; set; } = true;
+
+        public bool GetCanRequestAds() => CanRequest;
+
+        public int GetCMPConsentStatus() => Status;
 
         public bool IsPrivacyOptionsRequired() => true;
 

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Newtonsoft.Json;
 using Tolvane.Data;
 
@@ -156,6 +157,52 @@ public sealed class SaveFileTests : IDisposable
 
         Assert.Equal(70, Stored("purse.txt").Coins);
         Assert.Equal(["purse.txt"], Directory.GetFiles(DataFolders.Saves).Select(Path.GetFileName));
+    }
+
+    [Theory]
+    [InlineData("kept")]
+    [InlineData(".complete")]
+    [InlineData("folder")]
+    public void An_impossible_name_among_other_save_files_moves_none_of_them(string name)
+    {
+        Spend(Open("purse.txt"));
+        _run.Pause();
+        Directory.CreateDirectory(SaveRun.PathOf("folder"));
+
+        Assert.Throws<IOException>(() => _run.Files.ReplaceSaveFiles(
+            new Dictionary<string, byte[]> { ["purse.txt"] = [], ["new.txt"] = [], [name] = [] }));
+
+        Assert.Equal(4, Stored("purse.txt").Coins);
+        Assert.Equal(["purse.txt"], Directory.GetFiles(DataFolders.Saves).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void A_way_back_to_the_former_files_that_was_cut_short_is_finished_by_the_next_start()
+    {
+        Spend(Open("purse.txt"));
+        _run.Pause();
+        _run.Files.ReplaceSaveFiles(new Dictionary<string, byte[]> { ["purse.txt"] = """{"coins":70}"""u8.ToArray(), ["new.txt"] = [] });
+        SafeFile.WriteAllText(SaveRun.PathOf("replaced/.back"), "new.txt");
+
+        SaveFolder.Current.FinishInterrupted();
+
+        Assert.Equal(4, Stored("purse.txt").Coins);
+        Assert.Equal(["purse.txt"], Directory.GetFiles(DataFolders.Saves).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void What_cannot_move_in_at_the_start_is_read_and_written_all_the_same()
+    {
+        foreach (var name in (string[])["incoming/blocked.txt", "incoming/purse.txt", "incoming/.complete"])
+            SafeFile.WriteAllText(SaveRun.PathOf(name), name.EndsWith("txt", StringComparison.Ordinal) ? """{"coins":9}""" : "");
+        Directory.CreateDirectory(SaveRun.PathOf("blocked.txt"));
+
+        SaveFolder.Current.FinishInterrupted();
+        Assert.Equal((9, 9), (Open("blocked.txt").Coins, Open("purse.txt").Coins));
+
+        Directory.Delete(SaveRun.PathOf("blocked.txt"));
+        _run.Game.Wait(_run.Files.SaveAllFileData());
+        Assert.Equal((9, 9), (Stored("blocked.txt").Coins, Stored("purse.txt").Coins));
     }
 
     public void Dispose() => _run.Dispose();
