@@ -5,7 +5,6 @@ namespace Engine.Drawing;
 /// <summary>A film without sound from an animated WebP file. Its pictures come one after the other, and after the last the first.</summary>
 public sealed class AnimatedPicture : IDisposable
 {
-    private const int LargestSide = 2048;
     private const int ShortestMs = 20;
 
     private readonly SKData _data;
@@ -31,11 +30,11 @@ public sealed class AnimatedPicture : IDisposable
     public static AnimatedPicture Read(byte[] bytes)
     {
         var data = SKData.CreateCopy(bytes);
-        var codec = SKCodec.Create(data);
-        if (codec is { EncodedFormat: SKEncodedImageFormat.Webp, FrameCount: > 1, Info: { Width: <= LargestSide, Height: <= LargestSide } })
+        var codec = Picture.Open(data);
+        if (codec is { EncodedFormat: SKEncodedImageFormat.Webp, FrameCount: > 1 })
             return new AnimatedPicture(data, codec);
 
-        codec?.Dispose();
+        codec.Dispose();
         data.Dispose();
         throw new InvalidDataException("This is no film that can be shown.");
     }

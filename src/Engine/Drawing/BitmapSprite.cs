@@ -16,10 +16,8 @@ public sealed class BitmapSprite(SKImage image) : Sprite
     internal static BitmapSprite Decode(byte[] bytes, string name)
     {
         using var data = SKData.CreateCopy(bytes);
-        using var codec = SKCodec.Create(data);
-        using var picture = codec == null ? null : SKBitmap.Decode(codec);
-        if (picture == null)
-            throw new InvalidDataException($"'{name}' is no picture that can be read.");
+        using var codec = Picture.Open(data);
+        using var picture = SKBitmap.Decode(codec) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
 
         return new BitmapSprite(SKImage.FromBitmap(picture)) { Name = name };
     }

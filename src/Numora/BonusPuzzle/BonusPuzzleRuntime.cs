@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 
 namespace Numora.BonusPuzzle;
@@ -12,6 +13,6 @@ internal sealed class BonusPuzzleRuntime : BaseRuntime, IKeyedRuntime
     public int LevelsRequiredToUnlock { get; set; } = 35;
 
     /// <summary>Levels from one run to the next.</summary>
-    [JsonProperty("freq")]
+    [JsonProperty("freq"), JsonConverter(typeof(Within), 0, 1000)]
     public int BonusPuzzleResurfaceFreq { get; set; } = 3;
 }

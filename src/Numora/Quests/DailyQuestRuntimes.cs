@@ -1,6 +1,7 @@
-using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Numora.Constants;
+using System.Text.RegularExpressions;
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 
 namespace Numora.Quests;
@@ -27,9 +28,9 @@ internal sealed class DailyQuestMetricOverride
     /// <summary>As in "equations_solved".</summary>
     [JsonProperty("metric_type")] public string MetricType { get; set; } = "";
 
-    [JsonProperty("multiplier")] public float Multiplier { get; set; } = 1;
+    [JsonProperty("multiplier"), JsonConverter(typeof(Within), 0, 10)] public float Multiplier { get; set; } = 1;
 
-    [JsonProperty("min_target")] public int MinTarget { get; set; } = 1;
+    [JsonProperty("min_target"), JsonConverter(typeof(Within), 1, 10000)] public int MinTarget { get; set; } = 1;
 
-    [JsonProperty("max_target")] public int MaxTarget { get; set; } = 5;
+    [JsonProperty("max_target"), JsonConverter(typeof(Within), 1, 10000)] public int MaxTarget { get; set; } = 5;
 }

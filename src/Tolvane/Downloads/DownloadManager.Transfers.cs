@@ -90,7 +90,9 @@ public sealed partial class DownloadManager
     {
         if (request is not DownloadableTexture texture)
             return received;
-        using var image = SKImage.FromEncodedData(received) ?? throw new InvalidDataException("This is no picture");
+        using var data = SKData.CreateCopy(received);
+        using var head = Picture.Open(data);
+        using var image = SKImage.FromEncodedData(data) ?? throw new InvalidDataException("This is no picture");
         using var png = image.Encode(SKEncodedImageFormat.Png, quality: 100);
         var bytes = png.ToArray();
         texture.Texture = Sprite.FromBytes(bytes, request.SavedFileName);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.Races;
@@ -22,5 +23,5 @@ public class RaceDataObjectV2 : DataObject
     [JsonProperty("state")] public RaceStateEnum State { get; set; }
 
     /// <summary>The progress that finishes the race.</summary>
-    [JsonProperty("target")] public int Target { get; set; }
+    [JsonProperty("target"), JsonConverter(typeof(Within), 0, 1000)] public int Target { get; set; }
 }

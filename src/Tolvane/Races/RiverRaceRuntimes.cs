@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 
 namespace Tolvane.Races;
 
@@ -14,6 +15,6 @@ public class RiverRaceRuntimes
     public int EventStatus { get; set; } = 1;
 
     /// <summary>Levels to the finish for each level of the player's usual day.</summary>
-    [JsonProperty("target_multiplier")]
+    [JsonProperty("target_multiplier"), JsonConverter(typeof(Within), 0, 10)]
     public float TargetMultiplier { get; set; } = 1.2f;
 }

@@ -89,6 +89,18 @@ public sealed class DownloadManagerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2048, true)]
+    [InlineData(2049, false)]
+    public void A_picture_larger_than_anything_that_is_shown_is_refused(int side, bool isTaken)
+    {
+        using var bitmap = new SKBitmap(1, side);
+        var png = Encoding.Latin1.GetString(bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        using var server = new HttpServer(_ => HttpServer.Reply(200, png));
+
+        Assert.Equal($"{(isTaken ? "done" : "failed")} large.png", Download(new DownloadableTexture("large.png", server.Url, Done, Failed)));
+    }
+
+    [Theory]
     [InlineData("", 371857150)]
     [InlineData("abc", 1099313834)]
     public void Addresses_are_recorded_under_the_numbers_of_earlier_versions(string url, int hash) => Assert.Equal(hash, StableHash.Of(url));

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Numora.Board;
@@ -6,14 +7,14 @@ namespace Numora.Board;
 /// <summary>The player's long-lived progress, as "player_progress.txt" holds it.</summary>
 internal sealed class PlayerProgressDataObject : DataObject
 {
-    [JsonProperty("chi")] public int ChapterIndex { get; set; }
+    [JsonProperty("chi"), JsonConverter(typeof(Within), 0, 1000000)] public int ChapterIndex { get; set; }
 
     /// <summary>The next relax level; also the number of relax levels completed.</summary>
-    [JsonProperty("rli")] public int RelaxLevelIndex { get; set; }
+    [JsonProperty("rli"), JsonConverter(typeof(Within), 0, 1000000)] public int RelaxLevelIndex { get; set; }
 
-    [JsonProperty("eli")] public int ExpertLevelIndex { get; set; }
+    [JsonProperty("eli"), JsonConverter(typeof(Within), 0, 1000000)] public int ExpertLevelIndex { get; set; }
 
-    [JsonProperty("bmi")] public int BattleModeIndex { get; set; }
+    [JsonProperty("bmi"), JsonConverter(typeof(Within), 0, 1000000)] public int BattleModeIndex { get; set; }
 
     [JsonProperty("ftues")] public bool IsFtueSeen { get; set; }
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Config.Remote;
 
 namespace Numora.Play.Powerups;
@@ -12,8 +13,8 @@ internal sealed class PowerUpPromptRuntime : BaseRuntime, IKeyedRuntime
     [JsonProperty("prompt_per_level")] public int PromptPerLevel { get; set; } = 3;
 
     /// <summary>Seconds without a good move.</summary>
-    [JsonProperty("idle_time")] public int IdleTime { get; set; } = 10;
+    [JsonProperty("idle_time"), JsonConverter(typeof(Within), 1, 3600)] public int IdleTime { get; set; } = 10;
 
     /// <summary>Seconds that one prompt lasts.</summary>
-    [JsonProperty("active_time")] public int ActiveTime { get; set; } = 10;
+    [JsonProperty("active_time"), JsonConverter(typeof(Within), 1, 3600)] public int ActiveTime { get; set; } = 10;
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 
 namespace Tolvane.Economy.RefillingVideos;
 
@@ -6,10 +7,10 @@ namespace Tolvane.Economy.RefillingVideos;
 public abstract class RefillingW2ERuntimeObject(float coolDownDurationInMins, int totalCount)
 {
     /// <summary>Minutes until one view comes back.</summary>
-    [JsonProperty("w2e_cooldown_time_mins")]
+    [JsonProperty("w2e_cooldown_time_mins"), JsonConverter(typeof(Within), 0, 100000)]
     public float CoolDownDurationInMins { get; set; } = coolDownDurationInMins;
 
     /// <summary>Views of a full counter.</summary>
-    [JsonProperty("total_count")]
+    [JsonProperty("total_count"), JsonConverter(typeof(Within), 0, 10)]
     public int TotalCount { get; set; } = totalCount;
 }
