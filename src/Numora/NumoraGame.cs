@@ -12,11 +12,9 @@ internal static class NumoraGame
     private static readonly Vector2 WideCanvas = new(1728, 1440);
 
     /// <summary>Begins a run of the game on a fresh host; the frames that follow boot it.</summary>
-    /// <param name="host">The host.</param>
-    /// <param name="hasWideShape">Off until every screen is arranged for wide windows.</param>
-    public static void Start(GameHost host, bool hasWideShape = false)
+    public static void Start(GameHost host)
     {
-        host.Stage.WideReference = hasWideShape ? WideCanvas : null;
+        host.Stage.WideReference = WideCanvas;
         host.Ending += ProcessWide.Forget;
         BootScene.Open();
     }

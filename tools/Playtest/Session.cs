@@ -218,7 +218,7 @@ internal sealed class Session(string folder) : IDisposable
         _game.FrameDone = length => _frames.Add(Clock, length);
         if (_recording != null)
             _game.Host.Audio.Listener = _recording.Add;
-        NumoraGame.Start(_game.Host, hasWideShape: true);
+        NumoraGame.Start(_game.Host);
         _game.Step();
         return _game;
     }

@@ -9,7 +9,7 @@ using Tolvane.UI.Buttons;
 namespace Numora.Tests.Breaks;
 
 /// <summary>The strip under the board, for a player who has seen ten levels.</summary>
-public abstract class StripTests(float width, float height) : RunningGame(width, height)
+public abstract class StripTests(float width, float height, float strip = 180) : RunningGame(width, height)
 {
     protected override HouseAnswer Films => HouseAnswer.Player;
 
@@ -44,7 +44,7 @@ public abstract class StripTests(float width, float height) : RunningGame(width,
         Get<NoAdsManager>().SetAdsFreeRewarded(true);
         Open(level: 12);
         Assert.Null(Strip);
-        Assert.Equal(small + 180, ScreenManager.GetTopScreen()!.Container!.ContentContainer.Rect.Height, 20f);
+        Assert.Equal(small + strip, ScreenManager.GetTopScreen()!.Container!.ContentContainer.Rect.Height, 20f);
     }
 
     private void Open(int level)
@@ -74,4 +74,4 @@ public sealed class StripInAPhoneShapeTests() : StripTests(1179, 2556);
 
 public sealed class StripInATabletShapeTests() : StripTests(1917, 2556);
 
-public sealed class StripInAWideWindowTests() : StripTests(2560, 1440);
+public sealed class StripInAWideWindowTests() : StripTests(2560, 1440, strip: 88);
