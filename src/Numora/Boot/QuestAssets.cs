@@ -12,6 +12,12 @@ namespace Numora.Boot;
 /// <summary>What the game asks of its players: three quests a day, and a ladder of equations.</summary>
 internal static class QuestAssets
 {
+    /// <summary>Of what the player usually does in a day. With more, who plays the same every day would fall short on most of them.</summary>
+    private const float ShareOfLevels = 0.9f;
+
+    /// <summary>For what depends on how large the boards are, and on luck.</summary>
+    private const float ShareOfLuck = 0.7f;
+
     /// <summary>The ladder comes first: its boosts need to know how it stands.</summary>
     public static QuestsManagerAsset Asset => new()
     {
@@ -37,16 +43,16 @@ internal static class QuestAssets
             new SingleQuestConfig
             {
                 Rewards = rewards.DailyQuests[0],
-                AllPossibleQuests = [Usual(QivQuestType.NumberOfEquations, "Equations to solve: {0}", GamePeriodMetricType.EquationsSolved, 1.1f, 15, 60)],
+                AllPossibleQuests = [Usual(QivQuestType.NumberOfEquations, "Equations to solve: {0}", GamePeriodMetricType.EquationsSolved, ShareOfLuck, 10, 60)],
             },
             new SingleQuestConfig
             {
                 Rewards = rewards.DailyQuests[1],
                 AllPossibleQuests =
                 [
-                    Usual(QivQuestType.NumberOfRelaxLevels, "Relax levels: {0}", GamePeriodMetricType.RelaxLevelsSolved, 1.1f, 2, 8),
-                    Usual(QivQuestType.NumberOfExpertLevels, "Expert levels: {0}", GamePeriodMetricType.ExpertLevelsSolved, 1.1f, 1, 4),
-                    Usual(QivQuestType.NumberOfTotalLevels, "Levels of any kind: {0}", GamePeriodMetricType.TotalLevelsSolved, 1.1f, 3, 10),
+                    Usual(QivQuestType.NumberOfRelaxLevels, "Relax levels: {0}", GamePeriodMetricType.RelaxLevelsSolved, ShareOfLevels, 2, 8),
+                    Usual(QivQuestType.NumberOfExpertLevels, "Expert levels: {0}", GamePeriodMetricType.ExpertLevelsSolved, ShareOfLevels, 1, 4),
+                    Usual(QivQuestType.NumberOfTotalLevels, "Levels of any kind: {0}", GamePeriodMetricType.TotalLevelsSolved, ShareOfLevels, 3, 10),
                 ],
             },
             new SingleQuestConfig
@@ -54,9 +60,9 @@ internal static class QuestAssets
                 Rewards = rewards.DailyQuests[2],
                 AllPossibleQuests =
                 [
-                    Usual(QivQuestType.NumberOfLevelsWithoutErrors, "Flawless levels: {0}", GamePeriodMetricType.LevelsWithoutErrors, 1, 1, 5),
+                    Usual(QivQuestType.NumberOfLevelsWithoutErrors, "Flawless levels: {0}", GamePeriodMetricType.LevelsWithoutErrors, ShareOfLuck, 1, 5),
                     Fixed(QivQuestType.NumberOfDailyChallenges, "Daily challenges: {0}", 1),
-                    Usual(QivQuestType.NumberOfDuels, "Duels to win: {0}", GamePeriodMetricType.DuelsPlayed, 1, 1, 3),
+                    Usual(QivQuestType.NumberOfDuels, "Duels to win: {0}", GamePeriodMetricType.DuelsPlayed, ShareOfLevels, 1, 3),
                 ],
             },
         ],
@@ -85,8 +91,8 @@ internal static class QuestAssets
         Targets = new ConditionalList<int> { Items = [new ConditionalEntry<int> { Value = target }] },
     };
 
-    /// <summary>Asks for a little more than the player's usual day.</summary>
-    private static SingleQuest Usual(QuestType type, string name, GamePeriodMetricType metric, float multiplier, int least, int most) => new()
+    /// <summary>Asks for a little less than the player's usual day.</summary>
+    private static SingleQuest Usual(QuestType type, string name, GamePeriodMetricType metric, float share, int least, int most) => new()
     {
         QuestType = type.Value,
         QuestName = name,
@@ -97,7 +103,7 @@ internal static class QuestAssets
                 new ConditionalEntry<int>
                 {
                     HasCondition = true,
-                    Condition = new DailyQuestCondition { MetricType = metric, Multiplier = multiplier, MinTarget = least, MaxTarget = most },
+                    Condition = new DailyQuestCondition { MetricType = metric, Multiplier = share, MinTarget = least, MaxTarget = most },
                     SelectedMethodName = nameof(DailyQuestCondition.CalculateRubberBandedTarget),
                     Value = least,
                 },
