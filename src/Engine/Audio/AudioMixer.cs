@@ -10,17 +10,19 @@ public sealed class AudioMixer : IDisposable
 
     private const int MostVoices = 32;
     private const int LongestBlock = 2048;
+    private const float FadeSeconds = 0.4f;
 
     private readonly Lock _lock = new();
     private readonly List<Voice> _voices = [];
     private readonly float[] _buffer = new float[LongestBlock];
     private AudioDevice? _device;
     private double _unheard;
+    private float _heardVolume = 1;
 
     /// <summary>Hears every frame where there is no device: left and right in turn.</summary>
     public Action<ReadOnlySpan<float>>? Listener { get; set; }
 
-    /// <summary>0 to 1, over everything.</summary>
+    /// <summary>0 to 1, over everything. What sounds gets there by fading.</summary>
     public float MasterVolume { get; set; } = 1;
 
     public int VoiceCount
@@ -123,6 +125,8 @@ public sealed class AudioMixer : IDisposable
 
     private void MixBlock(Span<float> block)
     {
+        var step = block.Length / 2f / (Rate * FadeSeconds);
+        _heardVolume = Math.Clamp(MasterVolume, _heardVolume - step, _heardVolume + step);
         foreach (var voice in _voices)
             MixVoice(voice, block);
         _voices.RemoveAll(static voice => voice.IsOver);
@@ -134,7 +138,7 @@ public sealed class AudioMixer : IDisposable
     {
         try
         {
-            voice.Mix(block, _buffer.AsSpan(0, block.Length), MasterVolume);
+            voice.Mix(block, _buffer.AsSpan(0, block.Length), _heardVolume);
         }
         catch (Exception exception)
         {

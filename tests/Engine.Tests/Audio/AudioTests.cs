@@ -76,6 +76,20 @@ public sealed class AudioTests : GameTest
     }
 
     [Fact]
+    public void Everything_fades_out_and_in_again()
+    {
+        (_source.Clip, _source.Loop) = (Clip("bgm/chapter_reveal_bgm"), true);
+        _source.Play();
+        Mix(2 * AudioMixer.Rate);
+        Game.Host.Audio.MasterVolume = 0;
+        Assert.True(Loudness(Mix(AudioMixer.Rate / 5)) > 0.01f);
+        Mix(AudioMixer.Rate / 4);
+        Assert.Equal(0, Loudness(Mix(AudioMixer.Rate / 10)));
+        Game.Host.Audio.MasterVolume = 1;
+        Assert.InRange(Loudness(Mix(AudioMixer.Rate / 100)), 0, 0.02f);
+    }
+
+    [Fact]
     public void A_broken_file_is_named()
     {
         var error = Assert.Throws<InvalidDataException>(() => AudioClip.Load(Path.Combine(Game.Host.ContentFolder, "style", "tokens.json")));
