@@ -23,7 +23,7 @@ internal static class QuestionLayout
         Cards.Dim(background);
         var sheet = question.Sheet = Cards.Sheet(content, Height, handle: false);
         sheet.Rect.Wide((rect, _) => rect.Top(0, WideTop + Height / 2, Theme.Style.Canvas.Width, Height));
-        Texts.Centred(sheet, "May break messages be chosen for you?", Lettering.Display(TextSize), 0, 158, 820, lines: 2);
+        Texts.Centred(sheet, "May we choose ads for you personally?", Lettering.Display(TextSize), 0, 158, 820, lines: 2);
         Answer(sheet, "Yes", 334).DoOnClick += question.Yes;
         Answer(sheet, "No, keep them general", 498).DoOnClick += question.No;
         Texts.Centred(sheet, "This copy shows its own messages only.", Lettering.Text(40, Theme.Style.Colour.InkSoft), 0, 628, 900);
