@@ -1,5 +1,8 @@
+using Numora.BonusPuzzle.Run;
 using Numora.Daily;
+using Numora.Daily.Levels;
 using Numora.Duels;
+using Numora.Duels.Match;
 using Numora.Screens.TopBars;
 using Numora.Trophies;
 using Tolvane.Core;
@@ -28,7 +31,7 @@ internal static class HouseMessageList
 
     private static HouseMessage[] ForStrip =>
     [
-        Tab<DailyChallengeFeature, DailyChallengeScreen>("Try today’s daily challenge", "tab-daily", static () => !IsTodaySolved),
+        Tab<DailyChallengeFeature, DailyChallengeScreen>("Try today’s daily challenge", "tab-daily", static () => !IsTodaySolved && ScreenManager.GetTopScreen() is not DailyChallengeGameplayScreen),
         new("Large numbers fit in few places", "hint"),
         Tab<BattleModeFeature, BattleModeScreen>("Play a quick duel", "tab-duels", static () => DependencyProvider.Get<BattleModeFeature>().IsBattleModeUnlocked()),
         new("Begin where one number is missing", "pick-hint"),
@@ -45,15 +48,23 @@ internal static class HouseMessageList
         new(text, art)
         {
             IsNews = () => IsNews(typeof(TScreen)),
-            IsOpen = () => Find<TFeature>()?.IsFeatureUnlocked() == true && isWanted?.Invoke() != false,
+            IsOpen = () => CanLeadTo(typeof(TScreen)) && Find<TFeature>()?.IsFeatureUnlocked() == true && isWanted?.Invoke() != false,
             Open = () => Find<TFeature>()?.OnFooterClicked(),
         };
 
     private static HouseMessage Door<TScreen>(string text, string art, Action<ITopBarDoors> open) => new(text, art)
     {
         IsNews = () => IsNews(typeof(TScreen)),
+        IsOpen = () => CanLeadTo(typeof(TScreen)),
         Open = () => open(DependencyProvider.Get<ITopBarDoors>()),
     };
+
+    /// <summary>Neither where the player is already, nor away from a match.</summary>
+    private static bool CanLeadTo(Type screen) =>
+        !ScreenManager.IsAnythingAtStake()
+        && ScreenManager.GetTopScreen() is not (BattleModeGameplayScreen or BonusPuzzleGameBoardScreen)
+        && !ScreenManager.IsTopScreenOfType(screen)
+        && !ScreenManager.IsPopupOpen(screen);
 
     private static bool IsNews(Type screen) => DependencyProvider.Get<ScreenManager>().GetLifetimeScreenSeenCount(screen) == 0;
 

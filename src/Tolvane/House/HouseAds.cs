@@ -34,12 +34,17 @@ public sealed class HouseAds
     /// <summary>Messages may be chosen for this player.</summary>
     internal bool HasConsent { get; set; }
 
-    internal bool IsReady(string unitId) => _loaded.Contains(unitId) && Answer != HouseAnswer.None;
+    /// <summary>The player wants none of the house's messages.</summary>
+    internal static bool IsOff => ServiceSettings.Current.HouseMessages == Off;
+
+    /// <summary>A break comes between two levels only.</summary>
+    internal bool IsReady(AdFormat format, string unitId) => _loaded.Contains(unitId) && Answer != HouseAnswer.None
+        && (format != AdFormat.Interstitial || ScreenManager.GetTopScreen()?.HasTimeForBreak == true);
 
     /// <summary>Loading what is loaded is quiet.</summary>
     internal void Load(AdFormat format, string unitId, Action<AdEvent> tell)
     {
-        if (Answer == HouseAnswer.None || ServiceSettings.Current.HouseMessages == Off)
+        if (Answer == HouseAnswer.None || IsOff)
             tell(new AdEvent(AdStep.LoadFailed, unitId, Message: "no message"));
         else if (_loaded.Add(unitId))
             tell(new AdEvent(AdStep.Loaded, unitId, new LoadedAd(
@@ -53,17 +58,13 @@ public sealed class HouseAds
     internal bool ShowBanner(string unitId)
     {
         // A start that has failed shows its own message, and nothing that leads into the game.
-        if (ScreenManager.GetTopScreenType() == null || FindStrip() is not { } strip)
+        if (IsOff || ScreenManager.GetTopScreenType() == null || FindStrip() is not { } strip)
             return false;
 
         _loaded.Remove(unitId);
         _shownBanner = unitId;
-        if (Clock.Realtime - _messageSince > SecondsOfMessage && _strips.Next(HouseMessages.Find()!.ForStrip, HasConsent) is { } message)
-        {
-            _messageSince = Clock.Realtime;
-            strip.Say(message);
-        }
-
+        if (Clock.Realtime - _messageSince > SecondsOfMessage)
+            SayNext(strip);
         strip.Show();
         return true;
     }
@@ -130,12 +131,22 @@ public sealed class HouseAds
         return true;
     }
 
+    private void SayNext(HouseStrip strip)
+    {
+        if (_strips.Next(HouseMessages.Find()!.ForStrip, HasConsent) is not { } message)
+            return;
+
+        _messageSince = Clock.Realtime;
+        strip.Say(message);
+    }
+
     private HouseStrip? FindStrip()
     {
         if (_strip.Alive())
             return _strip;
 
         _strip = DependencyProvider.TryGetInstance<ScreenManager>()?.BannerStrip is { } place ? HouseMessages.Find()?.Strip.Create(place) : null;
+        _strip?.Outdated = () => SayNext(_strip);
         return _strip;
     }
 }

@@ -23,7 +23,7 @@ public sealed class HouseConsent : IConsentBridge
 
     public void TryShowPlatformUMP()
     {
-        var asks = IsInEurope && Known == null;
+        var asks = IsInEurope && Known == null && !HouseAds.IsOff;
         Tell("UpdateShowingUMP", new { ShowingUMP = asks });
         if (asks)
             Ask().FireAndForgetSafeAsync(Dudodu.Instance);
@@ -32,9 +32,9 @@ public sealed class HouseConsent : IConsentBridge
     public bool GetCanRequestAds() => Known != false;
 
     public int GetCMPConsentStatus() => (int)(Known != null ? UMPConsentStatus.OBTAINED
-        : IsInEurope ? UMPConsentStatus.REQUIRED : UMPConsentStatus.NOT_REQUIRED);
+        : IsInEurope && !HouseAds.IsOff ? UMPConsentStatus.REQUIRED : UMPConsentStatus.NOT_REQUIRED);
 
-    public bool IsPrivacyOptionsRequired() => Known != null;
+    public bool IsPrivacyOptionsRequired() => Known != null && !HouseAds.IsOff;
 
     public void ShowPrivacySettingsOption() => Ask().FireAndForgetSafeAsync(Dudodu.Instance);
 

@@ -56,7 +56,7 @@ public sealed class HouseFirstService(HouseAds ads) : IFirstAdService
             Tell(format, new AdEvent(AdStep.RevenuePaid, unitId));
     }
 
-    public bool IsReady(AdFormat format, string unitId) => ads.IsReady(unitId);
+    public bool IsReady(AdFormat format, string unitId) => ads.IsReady(format, unitId);
 
     public void ShowMediationDebugger() => Dudodu.Log("The house has nothing to debug.");
 

@@ -31,7 +31,7 @@ public sealed class HouseSecondService(HouseAds ads) : ISecondAdService
     {
         public event Action<AdEvent>? Happened;
 
-        public bool IsReady => ads.IsReady(unitId);
+        public bool IsReady => ads.IsReady(format, unitId);
 
         public void Load() => ads.Load(format, unitId, Tell);
 

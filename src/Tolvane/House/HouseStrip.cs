@@ -15,6 +15,8 @@ public sealed class HouseStrip : Component
 
     private SignalBus? _signalBus;
     private HouseMessage? _message;
+    private ZumScreen? _place;
+    private bool _isAtStake;
     private bool _isShown;
 
     /// <summary>Slides in and out.</summary>
@@ -30,6 +32,9 @@ public sealed class HouseStrip : Component
     public required Node TabRoom { get; init; }
 
     public required Action<HouseMessage> Write { get; init; }
+
+    /// <summary>The message speaks of what the player is doing already, or cannot do here.</summary>
+    internal Action? Outdated { get; set; }
 
     /// <summary>New words fade in where the old ones were.</summary>
     public void Say(HouseMessage message)
@@ -59,8 +64,7 @@ public sealed class HouseStrip : Component
         Node.SetActive(true);
         Plate.Rect.AnchoredPosition = new(0, -Node.Rect.Height);
         Tween.AnchoredY(Plate.Rect, 0, SlideSeconds);
-        if (DependencyProvider.TryGetInstance<NoAdsManager>() is { } noAds)
-            noAds.BannerButton = RemoveAds;
+        OfferRemoval();
     }
 
     public void Hide()
@@ -92,6 +96,18 @@ public sealed class HouseStrip : Component
             TabRoom.SetActive(HasRoomOn(screen));
     }
 
+    protected override void OnLateUpdate()
+    {
+        var (place, isAtStake) = (ScreenManager.GetTopScreenOrPopup(), ScreenManager.IsAnythingAtStake());
+        if (place == _place && isAtStake == _isAtStake)
+            return;
+
+        (_place, _isAtStake) = (place, isAtStake);
+        OfferRemoval();
+        if (_message?.IsOpen() == false)
+            Outdated?.Invoke();
+    }
+
     protected override void OnDisabled() => _signalBus?.Unregister<ScreenChangedSignal>(OnScreenChanged);
 
     /// <summary>The tab comes out from behind the strip while the tabs of the menus leave.</summary>
@@ -104,6 +120,16 @@ public sealed class HouseStrip : Component
 
         TabRoom.Rect.AnchoredPosition = new(0, -Node.Rect.Height);
         Tween.AnchoredY(TabRoom.Rect, 0, SlideSeconds);
+    }
+
+    /// <summary>No order lies over a running duel.</summary>
+    private void OfferRemoval()
+    {
+        if (DependencyProvider.TryGetInstance<NoAdsManager>() is not { } noAds)
+            return;
+
+        RemoveAds.SetActive(false);
+        noAds.BannerButton = _isAtStake ? null : RemoveAds;
     }
 
     private static bool HasRoomOn(Type screen) =>

@@ -43,6 +43,9 @@ public abstract partial class ZumScreen : Component
     /// <summary>Whoever leaves now loses something, for instance a running duel. Only its own way back leads out.</summary>
     public virtual bool IsAtStake => false;
 
+    /// <summary>A level has ended here, and a break covers nothing that the player has just won.</summary>
+    public virtual bool HasTimeForBreak => false;
+
     /// <summary>The data of this showing.</summary>
     protected ZumScreenData? ScreenData { get; private set; }
 

@@ -24,6 +24,9 @@ internal sealed class LevelProgressManager : BaseManager
         set => _fileHandler.DoOnPreSave = value;
     }
 
+    /// <summary>Since the game was started.</summary>
+    public bool HasSolvedBoard { get; private set; }
+
     public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
@@ -38,6 +41,7 @@ internal sealed class LevelProgressManager : BaseManager
     /// <param name="pay">Gives what the level is worth.</param>
     public void EndLevel(LevelCompleteSignal solved, KindOfPlay kind, Action pay)
     {
+        HasSolvedBoard = true;
         Guard.Run(() => Needed<PlayerProgressManager>().OnLevelCompleted(solved, kind));
         Guard.Run(pay);
         SaveAndMoveOn(solved, kind).FireAndForgetSafeAsync(Dudodu.Instance);

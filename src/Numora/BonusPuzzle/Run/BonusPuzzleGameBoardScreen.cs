@@ -1,4 +1,5 @@
 using Engine.Motion;
+using Numora.Board;
 using Numora.BonusPuzzle.Effects;
 using Numora.BonusPuzzle.Popups;
 using Numora.Constants;
@@ -32,6 +33,8 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
     public BonusPuzzleGemScoreAnimator Gems { get; set; } = null!;
 
     public override bool IsAtStake => _run is { IsOver: false };
+
+    public override bool HasTimeForBreak => _run is { IsOver: true } && DependencyProvider.Get<LevelProgressManager>().HasSolvedBoard;
 
     private static AudioController Audio => DependencyProvider.Get<AudioController>();
 

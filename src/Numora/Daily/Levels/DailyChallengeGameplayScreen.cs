@@ -17,6 +17,9 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
 
     public override KindOfPlay Kind => Daily;
 
+    /// <summary>The crowns stand on the board until the calendar opens.</summary>
+    public override bool HasTimeForBreak => false;
+
     /// <summary>Set by the layout.</summary>
     public DailyChallengeUIManager UiManager { get; set; } = null!;
 

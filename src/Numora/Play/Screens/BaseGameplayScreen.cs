@@ -62,6 +62,8 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     public PickHintLogic PickHintLogic { get; private set; } = null!;
 
+    public override bool HasTimeForBreak => IsLevelCompleted && DependencyProvider.Get<LevelProgressManager>().HasSolvedBoard;
+
     /// <summary>While the player chooses a cell to be filled.</summary>
     public bool IsDark => PickHintPowerUp is { IsChoosing: true };
 
