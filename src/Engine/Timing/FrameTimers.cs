@@ -7,6 +7,9 @@ internal sealed class FrameTimers(GameClock clock)
 
     private readonly List<Timer> _timers = [];
 
+    /// <summary>Somebody waits for nothing but the next frame.</summary>
+    public bool WantsFrame => _timers.Exists(static timer => timer.WantsFrame);
+
     /// <summary>Seconds until the first wait for a time is over; infinite without one.</summary>
     public double Left
     {
@@ -22,7 +25,7 @@ internal sealed class FrameTimers(GameClock clock)
     public Task Frame(CancellationToken token)
     {
         var due = clock.FrameCount + 1;
-        return Add(() => clock.FrameCount >= due, token);
+        return Add(() => clock.FrameCount >= due, token, wantsFrame: true);
     }
 
     public Task Scaled(float seconds, CancellationToken token)
@@ -63,17 +66,17 @@ internal sealed class FrameTimers(GameClock clock)
             timer.Completion.TrySetCanceled();
     }
 
-    private Task Add(Func<bool> isOver, CancellationToken token, Func<double>? left = null)
+    private Task Add(Func<bool> isOver, CancellationToken token, Func<double>? left = null, bool wantsFrame = false)
     {
         if (token.IsCancellationRequested)
             return Task.FromCanceled(token);
 
-        var timer = new Timer(isOver, token, left);
+        var timer = new Timer(isOver, token, left, wantsFrame);
         _timers.Add(timer);
         return timer.Completion.Task;
     }
 
-    private sealed record Timer(Func<bool> IsOver, CancellationToken Token, Func<double>? Left)
+    private sealed record Timer(Func<bool> IsOver, CancellationToken Token, Func<double>? Left, bool WantsFrame)
     {
         public TaskCompletionSource Completion { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 

@@ -28,8 +28,10 @@ internal sealed class FramePacer(GameHost host)
 
     public bool IsPictureDue => _watch.Elapsed.TotalSeconds - _lastPicture >= Math.Clamp(BootShare * _pictureLength, BootPicture, LongestBootPicture);
 
-    /// <summary>Seconds until the next frame: when the display wants it, or at once, with a breath for other programs.</summary>
-    public double TimeLeft => host.RunsFree ? Margin : Interval - Margin - SinceStart;
+    /// <summary>
+    /// Seconds until the next frame: when the display wants it, or at once, with a breath while the game only waits for others.
+    /// </summary>
+    public double TimeLeft => !host.RunsFree ? Interval - Margin - SinceStart : host.Timers.WantsFrame ? 0 : Margin;
 
     /// <summary>What the player does brings the next frame forward, but not each trembling of the mouse.</summary>
     public double LeastTimeLeft => host.RunsFree ? 0 : Interval / 2 - SinceStart;

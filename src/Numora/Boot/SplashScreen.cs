@@ -21,12 +21,12 @@ internal sealed class SplashScreen : Component
 {
     /// <summary>Over every screen; only what cannot wait lies above.</summary>
     private const int Layer = ImportantPopupSceneBehaviour.SortingOrder - 1;
-    private const float GlideSeconds = 0.3f;
-    private const float FadeSeconds = 0.3f;
+    private const float GlideSeconds = 0.22f;
+    private const float FadeSeconds = 0.2f;
     private const float WordmarkWidth = 900;
 
-    /// <summary>Per cent a second: the start takes no longer than it must.</summary>
-    private const float BarRate = 120;
+    /// <summary>Per cent a second, as fast as any start: nobody waits for the bar.</summary>
+    private const float BarRate = 800;
 
     private const float ChipY = 1964;
     private const float BarY = 2068;
@@ -64,13 +64,15 @@ internal sealed class SplashScreen : Component
     }
 
     /// <summary>
-    /// The name of the game goes where the first screen has it, so that it is never seen twice.
+    /// The name of the game goes where the first screen has it, so that it is never seen twice. That screen takes clicks from now
+    /// on.
     /// </summary>
     /// <param name="y">Of its middle there.</param>
     /// <param name="width">It has there.</param>
     /// <param name="wide">Its middle in a wide window; there it has the place of the home screen otherwise.</param>
     public void Hide(float y, float width, Vector2? wide = null)
     {
+        _group.BlocksRaycasts = false;
         var ease = Theme.Style.Motion.Ease.InOut;
         Tween.Alpha(_progress.Add<CanvasGroup>(), 0, GlideSeconds);
         if (!GameHost.Require().Stage.IsWide)
