@@ -42,7 +42,9 @@ internal sealed class WideShelf(IReadOnlyList<StoreConfigBehaviour> rows)
     }
 
     /// <summary>For small signs on the cards, which could not be read in a smaller list.</summary>
-    public static void KeepSize(Node sign) => sign.Rect.Wide((rect, frame) => rect.Scale = 1 / ScaleIn(frame));
+    /// <param name="growth">The most that a sign needs.</param>
+    public static void KeepSize(Node sign, float growth) =>
+        sign.Rect.Wide((rect, frame) => rect.Scale = Math.Min(growth, 1 / ScaleIn(frame)));
 
     private static float ScaleIn(float frame) => Math.Min(1, frame / Width);
 

@@ -22,7 +22,7 @@ internal static class AmountCard
         {
             var tag = Offers.Tag(card, "+{0}%", ButtonKind.Honey);
             tag.SetText("+{0}%", gain);
-            WideShelf.KeepSize(tag.Node.Parent!);
+            WideShelf.KeepSize(tag.Node.Parent!, 1.08f);
         }
 
         return offer;

@@ -19,7 +19,7 @@ internal static class NoAdsRow
         Texts.FromLeft(content, NoAdsGift.Of(product).Text, Lettering.Label(44), StoreCards.TextLeft, 109, 490);
         var tag = Offers.Tag(card, "{0}% off", ButtonKind.Coral);
         tag.SetText("{0}% off", (int)NoAdsGift.Discount);
-        WideShelf.KeepSize(tag.Node.Parent!);
+        WideShelf.KeepSize(tag.Node.Parent!, 1.08f);
         return StoreCards.Sell(card, product, StoreCards.AddButton(card, ButtonKind.Jade, "", Middle));
     });
 }

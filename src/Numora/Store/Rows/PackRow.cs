@@ -30,7 +30,7 @@ internal static class PackRow
         window.Rect.Wide((rect, _) => rect.TopStrip(Frame, WideWindowHeight, Frame));
         Surfaces.Part(window, Pack.Shadow, ArtX, 386, 310, 36).Wide(ArtX, 366);
         Surfaces.Art(window, pack.Art, ArtX, 224, 344).Wide(ArtX, 204);
-        WideShelf.KeepSize(Offers.Seal(card, -436, 100, pack.Discount, size: 160).Node.Parent!);
+        WideShelf.KeepSize(Offers.Seal(card, -436, 100, pack.Discount, size: 160).Node.Parent!, 1.25f);
         Texts.Centred(card, pack.Title, Lettering.Scene(72), 186, 80, 660).Wide(186, 68);
         foreach (var (index, item) in Products.GrantsOf(product).Index())
             AddItem(card, item, pack, ItemsX + index * ItemStep);
