@@ -16,6 +16,9 @@ internal static class ScreenCheck
     /// <summary>Of the intended size; a text that needs more shrinking wants other words.</summary>
     private const float SmallestShare = 0.78f;
 
+    /// <summary>What a wide window shows is larger, and may shrink more in the narrowest one.</summary>
+    private const float SmallestShareInWide = 0.5f;
+
     /// <summary>Canvas units. A wide window has 1440 of them, and is looked at from afar.</summary>
     private const float SmallestInWide = 25.5f;
 
@@ -35,7 +38,7 @@ internal static class ScreenCheck
         var room = label.Node.Rect.Size;
         if (size.X > room.X + Tolerance || size.Y > room.Y + Tolerance)
             yield return $"\"{label.Text}\" is cut: {size} in {room}";
-        if (label.ActualFontSize < SmallestShare * label.FontSize)
+        if (label.ActualFontSize < (game.Host.Stage.IsWide ? SmallestShareInWide : SmallestShare) * label.FontSize)
             yield return $"\"{label.Text}\" is too long: {label.ActualFontSize} instead of {label.FontSize}";
         if (game.Host.Stage.IsWide && label.ActualFontSize * ScaleOf(label.Node) is < SmallestInWide and var shown)
             yield return $"\"{label.Text}\" is too small: {shown}";
