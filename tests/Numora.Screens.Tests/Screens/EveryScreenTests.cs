@@ -1,6 +1,9 @@
+using System.Numerics;
+using Engine.Scene;
 using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.BonusPuzzle.Standings;
+using Numora.Constants;
 using Numora.Daily;
 using Numora.Daily.Levels;
 using Numora.Duels;
@@ -26,6 +29,7 @@ using Numora.Race.Popups;
 using Numora.Screens;
 using Numora.Store;
 using Numora.Store.Multiplier;
+using SkiaSharp;
 using Tolvane.Assets;
 using Tolvane.Core;
 using Tolvane.DeveloperTools;
@@ -137,6 +141,31 @@ public abstract class EveryScreenTests : RunningGame
         }
 
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    [Fact]
+    public void A_refused_film_leaves_the_way_on_free()
+    {
+        foreach (var type in new[] { typeof(MysteryBoxGrantPopup), typeof(W2EGatchaPopup), typeof(GameplaySkipPopup), typeof(TicketsIapPopup), typeof(DcGameOverPopup) })
+        {
+            var screen = Open(type);
+            // Its offer comes later, and only while there are films.
+            (screen as MysteryBoxGrantPopup)?.W2eUI.Node.SetActive(true);
+            Notices.Show(GameConstants.ADS_NOT_AVAILABLE_TEXT);
+            Game.Advance(0.5f);
+            var notice = BoundsOf(Game.Find(GameConstants.ADS_NOT_AVAILABLE_TEXT).Parent!);
+            var covered = screen.Container!.Node.GetAllInChildren<VelkoButton>().Where(button => button.CanFocus && BoundsOf(button.Node).IntersectsWith(notice));
+            Assert.Empty(covered.Select(button => $"{type.Name}: {button.Node.Path}"));
+            screen.Close();
+            Settle();
+        }
+    }
+
+    private static SKRect BoundsOf(Node node)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        node.Rect.GetWorldCorners(corners);
+        return new SKRect(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
     }
 
     /// <summary>Popups over the home screen, screens in place of it.</summary>
