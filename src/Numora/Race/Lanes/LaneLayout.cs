@@ -98,8 +98,9 @@ internal static class LaneLayout
 
     private static Look Build(Node parent, int lane, Tone plate, Border edge)
     {
-        var node = Surfaces.Part(
-            parent, new LaneGroundPart(plate, edge, Parts.Cast(Theme.Style.Shadow.Small)), 0, First + lane * Step + (Height + LaneGroundPart.Foot) / 2, Width, Height + LaneGroundPart.Foot)
+        var height = Height + LaneGroundPart.Foot;
+        var ground = new LaneGroundPart(plate, edge, Parts.Cast(Theme.Style.Shadow.Small));
+        var node = Surfaces.Part(parent, ground, 0, First + lane * Step + height / 2, Width, height)
             .Wide((rect, frame) => PlaceWide(rect, frame, lane)).Node;
         var name = Texts.Centred(node, "", Lettering.Label(38, Colour.Porcelain), 0, 0, PlateTextWidth);
         Hang(name.Node, 0, PlateX, NameY, WideNameY);
