@@ -35,8 +35,8 @@ internal sealed partial class PlatformGamesManager
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
         var cloud = SavedGameData.Find(files);
-        MendStamp(cloud.LastSavedTimestamp);
-        if (_isProgressFound && IsNewer(cloud))
+        MendStamp(cloud?.LastSavedTimestamp ?? 0);
+        if (cloud != null && IsNewer(cloud))
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
             Restore(files, cloud);

@@ -27,11 +27,13 @@ internal sealed class SavedGameData : DataObject
     [JsonIgnore]
     public bool IsStampImpossible => LastSavedTimestamp < 0 || LastSavedTimestamp > DateTimeOffset.MaxValue.ToUnixTimeSeconds();
 
-    /// <summary>New where there is none; then, and where it is damaged, it tells no time.</summary>
-    public static SavedGameData Find(IReadOnlyDictionary<string, byte[]> files)
+    /// <summary>
+    /// Null where there is none: such a copy was made before the first save of a game. A damaged one tells no time.
+    /// </summary>
+    public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files)
     {
         if (!files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text))
-            return new SavedGameData();
+            return null;
         try
         {
             var found = JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text)) ?? new SavedGameData();
@@ -51,7 +53,7 @@ internal sealed class SavedGameData : DataObject
     /// <param name="present">The time of the files that they replace; it may be ahead of the clock.</param>
     public static void StampAsNewest(Dictionary<string, byte[]> files, long present)
     {
-        var stamp = Find(files);
+        var stamp = Find(files) ?? new SavedGameData();
         stamp.LastSavedTimestamp = Math.Max(CommonUtil.GetCurrentTimestamp(), present + 1);
         stamp.DamagedFiles = null;
         stamp.PutInto(files);

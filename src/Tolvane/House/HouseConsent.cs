@@ -42,9 +42,7 @@ public sealed class HouseConsent : IConsentBridge
     {
         try
         {
-            var isAllowed = await QuestionSheet.Ask();
-            SafeFile.WriteAllText(AnswerPath, $"{isAllowed}");
-            TellAnswer(UMPConsentStatus.OBTAINED, isAllowed);
+            TellAnswer(UMPConsentStatus.OBTAINED, await QuestionSheet.Ask(Keep));
         }
         catch
         {
@@ -53,6 +51,8 @@ public sealed class HouseConsent : IConsentBridge
             throw;
         }
     }
+
+    private static void Keep(bool isAllowed) => Guard.Run(() => SafeFile.WriteAllText(AnswerPath, $"{isAllowed}"));
 
     private static void TellAnswer(UMPConsentStatus status, bool isAllowed) =>
         Tell("UpdateConsentSettings", new { ConsentStatus = (int)status, CanRequestAds = isAllowed });

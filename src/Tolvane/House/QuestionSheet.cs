@@ -6,15 +6,19 @@ namespace Tolvane.House;
 public sealed class QuestionSheet : SheetPopup
 {
     private bool _isYes;
+    private Action<bool>? _answered;
 
     public void Yes() => Answer(true);
 
     public void No() => Answer(false);
 
-    internal static async Task<bool> Ask()
+    /// <summary>Ends when the sheet has gone.</summary>
+    /// <param name="answered">Told at the click.</param>
+    internal static async Task<bool> Ask(Action<bool> answered)
     {
         var opened = await ScreenManager.OpenPopupAsync<QuestionSheet>()
             ?? throw new InvalidOperationException("There is no screen to ask on.");
+        opened.Screen._answered = answered;
         await opened.Screen.AwaitableZumScreenClose();
         return opened.Screen._isYes;
     }
@@ -27,6 +31,7 @@ public sealed class QuestionSheet : SheetPopup
             return;
 
         _isYes = isYes;
+        _answered?.Invoke(isYes);
         Close();
     }
 }

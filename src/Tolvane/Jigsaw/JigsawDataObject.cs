@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.Jigsaw;
@@ -7,6 +8,7 @@ namespace Tolvane.Jigsaw;
 public class JigsawDataObject : DataObject
 {
     /// <summary>The picture being put together; the number of pictures once all are done.</summary>
+    [JsonConverter(typeof(Within), 0, 1_000)]
     public int CurrentPuzzleIndex { get; set; }
 
     /// <summary>-1 before the first.</summary>
@@ -16,6 +18,7 @@ public class JigsawDataObject : DataObject
     public JigsawPuzzleData? PuzzleData { get; set; }
 
     /// <summary>In hand: found in levels and not placed yet.</summary>
+    [JsonConverter(typeof(Within), 0, 10_000)]
     public int TotalJigsawPiecesCollected { get; set; }
 
     /// <summary>When the player started the event.</summary>
