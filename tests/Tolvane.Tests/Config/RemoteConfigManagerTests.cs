@@ -23,6 +23,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
     private readonly SaveRun _run = new();
     private string? _document = Document;
     private HttpServer? _server;
+    private RemoteConfigManager? _last;
 
     [Fact]
     public void The_country_overrides_and_a_damaged_entry_is_left_out()
@@ -114,6 +115,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
     {
         ServiceSettings.Current = new ServiceSettings();
         _server?.Dispose();
+        _last?.Dispose();
         _run.Dispose();
     }
 
@@ -145,7 +147,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
             DependencyProvider.UnBindInstance(former);
         var config = new RemoteConfigManager().With(cheats ?? new RuntimeCheatsManager().With(), new GameCallbacksHandler(new SilentGame()) { IsInitComplete = true });
         start = config.Initialize();
-        return config;
+        return _last = config;
     }
 
     /// <summary>Both clocks go on: the server answers in real time, the manager waits in frames.</summary>
