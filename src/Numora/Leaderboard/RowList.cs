@@ -158,7 +158,8 @@ internal sealed class RowList : Component
             var reach = Own.Rect.Height / 2 + OwnMargin;
             var place = OwnPlace - Scrolled;
             (above, below) = (reach - place, place - (Height - reach));
-            Put(Own, Math.Clamp(place, reach, Height - reach));
+            // While the window changes, the list may be lower than the row.
+            Put(Own, Math.Clamp(place, reach, Math.Max(reach, Height - reach)));
         }
 
         UpperEdge.Show(Scrolled, above);
