@@ -77,6 +77,9 @@ internal static class SaveArchive
             content.Write(buffer, 0, count);
         }
 
-        return content.ToArray();
+        // Nobody else looks whether the bytes are those that went in.
+        return Checksum.Of(content.GetBuffer().AsSpan(0, (int)content.Length)) == entry.Crc32
+            ? content.ToArray()
+            : throw new InvalidDataException($"'{entry.Name}' is damaged in the saved game");
     }
 }

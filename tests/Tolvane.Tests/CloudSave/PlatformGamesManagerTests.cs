@@ -79,11 +79,18 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.Equal("""{"sfx":true,"mus":true,"vib":false,"nps":0,"lf":false,"np":1}""", File.ReadAllText(SaveRun.PathOf("prefs.txt")));
     }
 
-    [Fact]
-    public void A_damaged_copy_is_put_aside_and_saving_goes_on()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_damaged_copy_is_put_aside_and_saving_goes_on(bool isCut)
     {
         PlayOnFirstDevice();
-        var damaged = File.ReadAllBytes(CopyFile)[..^40];
+        AddEntry("digit.txt", "1", CompressionLevel.NoCompression);
+        var damaged = File.ReadAllBytes(CopyFile);
+        if (isCut)
+            damaged = damaged[..^40];
+        else
+            damaged[damaged.AsSpan().IndexOf("digit.txt1"u8) + "digit.txt".Length]++;
         File.WriteAllBytes(CopyFile, damaged);
         using var second = new Device(_cloud);
         second.Start();
@@ -213,11 +220,11 @@ public sealed class PlatformGamesManagerTests : IDisposable
         first.Run.Game.Wait(() => File.Exists(CopyFile));
     }
 
-    private void AddEntry(string name, string text = "1")
+    private void AddEntry(string name, string text = "1", CompressionLevel level = CompressionLevel.Optimal)
     {
         using var archive = ZipFile.Open(CopyFile, ZipArchiveMode.Update);
         archive.GetEntry(name)?.Delete();
-        using var entry = new StreamWriter(archive.CreateEntry(name).Open());
+        using var entry = new StreamWriter(archive.CreateEntry(name, level).Open());
         entry.Write(text);
     }
 
