@@ -97,7 +97,7 @@ internal sealed class DesertRaceLeaderboardManager(DesertRaceController race, De
     /// <summary>The lanes of the bots from above.</summary>
     public List<DesertRaceBotInfo> GetBotsOrderList(bool isNewGame)
     {
-        if (!isNewGame && memory.Data.BotsOrderList is { } saved && saved.Count == Config.TotalRanks - 1)
+        if (!isNewGame && memory.Data.BotsOrderList is { } saved && HasEachOnce(saved))
             return saved;
 
         var names = new ProfileNameGenerator();
@@ -106,6 +106,9 @@ internal sealed class DesertRaceLeaderboardManager(DesertRaceController race, De
         memory.Change(data => data.BotsOrderList = [.. bots.Select(bot => new DesertRaceBotInfo(names.GetAlliterativeName(), bot))]);
         return memory.Data.BotsOrderList!;
     }
+
+    private bool HasEachOnce(List<DesertRaceBotInfo> lanes) =>
+        lanes.Select(lane => lane.BotPosition).Order().SequenceEqual(Enumerable.Range(1, Config.TotalRanks - 1));
 
     private static void Raise(List<(int Key, int Score)> scores, int bot, int score)
     {

@@ -5,7 +5,7 @@ using Tolvane.Data;
 namespace Tolvane.Tests.Data;
 
 /// <summary>
-/// Ends a process that does nothing but save, at random moments. A sample runs each time.
+/// Ends a process that does nothing but save and replace its save files, at random moments. A sample runs each time.
 /// </summary>
 public sealed class KillTests
 {
@@ -40,6 +40,8 @@ public sealed class KillTests
                 handler.DataModifier.Write(day);
             if (day % 3 == 0)
                 run.Pause();
+            else if (day % 3 == 1)
+                SaveFolder.Current.Replace(handlers.ToDictionary(handler => handler.FileName, handler => handler.DataModifier.ToBytes("")), isWhole: false);
             else
                 run.Game.Wait(run.Files.SaveAllFileData());
             RandomAccess.Write(progress, BitConverter.GetBytes(day), 0);
