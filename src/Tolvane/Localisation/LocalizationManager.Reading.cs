@@ -17,9 +17,11 @@ public static partial class LocalizationManager
         if (await assets.LoadAssetAsync<LocalizationAsset>(LocalizationAsset.Key) is not { } asset)
             return;
 
+        // All at once: the start waits for them.
+        var texts = await Task.WhenAll(asset.Sheets.Select(sheet => assets.LoadAssetAsync<string>(sheet.TextAsset)));
         var seenKeys = new HashSet<string>();
-        foreach (var sheet in asset.Sheets)
-            if (await assets.LoadAssetAsync<string>(sheet.TextAsset) is { } text)
+        foreach (var (sheet, text) in asset.Sheets.Zip(texts))
+            if (text != null)
                 Read(sheet.Name, text, seenKeys);
         AutoLanguage();
     }
