@@ -5,6 +5,7 @@ using Numora.Boot;
 using Tolvane.Data;
 using Tolvane.Services;
 
+MemoryAtStart.Begin();
 var options = new HostOptions();
 CompiledBefore.Use(options.DataFolder);
 Headstart.Begin(options.ContentFolder);

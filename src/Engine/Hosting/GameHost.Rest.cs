@@ -24,9 +24,9 @@ public sealed partial class GameHost
     /// <summary>Seconds for which no frame is needed, unless somebody calls or the player does something; 0 while anything moves.</summary>
     internal double Rest => IsAwake ? 0 : Math.Clamp(Math.Min(Timers.Left, Routines.Left), 0, LongestRest);
 
-    private bool IsStill => _stillFrames >= FramesToRest;
+    private bool IsStill => _stillFrames >= FramesToRest && !RunsFree;
 
     private bool IsAwake =>
-        !IsStill || RunsFree || Life.IsPaused || Stage.IsDrawRequested || _restart != null || MainThread.HasWork || Motion.IsMoving ||
+        !IsStill || Life.IsPaused || Stage.IsDrawRequested || _restart != null || MainThread.HasWork || Motion.IsMoving ||
         Input.Touches.Count > 0 || Clock.Unscaled < Input.LastUsed + SecondsAfterUse;
 }

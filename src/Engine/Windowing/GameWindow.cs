@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Hosting;
@@ -71,8 +70,6 @@ public sealed unsafe class GameWindow : IDisposable
             using var ended = QuitOn(PosixSignal.SIGTERM, host);
             using var interrupted = QuitOn(PosixSignal.SIGINT, host);
             using var hungUp = QuitOn(PosixSignal.SIGHUP, host);
-            // Memory is cleaned up beside the game, not in its way.
-            GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
             begin?.Invoke();
             window.Show();
             window.RunFrames();
@@ -165,6 +162,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     private void Rest()
     {
+        MemoryAtStart.End();
         _isResting = true;
         // Asked again: somebody may have called just before.
         if (_host.Rest is > 0 and var seconds)
