@@ -14,6 +14,8 @@ namespace Numora.Leaderboard;
 
 internal static class GameOverLeaderBoardLayout
 {
+    public const float WideTapLine = 1120;
+
     private const float Dim = 0.72f;
     private const float BadgeMiddle = 250;
     private const float BadgeSize = 290;
@@ -30,7 +32,6 @@ internal static class GameOverLeaderBoardLayout
     private const float WideBadgeSize = 440;
     private const float WideNameMiddle = 738;
     private const float WideTimeMiddle = 852;
-    private const float WideTapLine = 1120;
     private const float WideCardTop = 60;
     private const float WideCardHeight = 1232;
 
@@ -51,7 +52,7 @@ internal static class GameOverLeaderBoardLayout
         popup.TimerText = Plates.Time(content, 0, 582);
         popup.TimerText.Node.Parent!.Rect.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideTimeMiddle));
         var card = Cards.OnScreen(content, CardTop, CardHeight, CardWidth);
-        card.Rect.Wide((rect, frame) => WideLeagues.Card(rect, frame, WidestGroup, WideCardTop, WideCardHeight));
+        PlaceCardWide(card);
         popup.List = RowList.Make(card);
         Plates.TapLine(content, "Tap to continue", TapLine).Node.Parent!.Rect.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideTapLine));
         popup.Stars = MakeStars(content);
@@ -60,6 +61,10 @@ internal static class GameOverLeaderBoardLayout
         LeagueHeader.Badge(content, 0, BadgeMiddle, BadgeSize).Rect.Wide((rect, frame) =>
             rect.Below(WideLeagues.BesideX(frame), WideBadgeMiddle, WideBadgeSize, WideBadgeSize));
     });
+
+    /// <summary>In a wide window the list has all the height there is, and stays near to what stands beside it.</summary>
+    public static void PlaceCardWide(Node card) =>
+        card.Rect.Wide((rect, frame) => WideLeagues.Card(rect, frame, WidestGroup, WideCardTop, WideCardHeight));
 
     /// <summary>They come from where the board was.</summary>
     public static PooledItemFlyCollectRoutineAnimation MakeStars(Node content, string art = "star")
