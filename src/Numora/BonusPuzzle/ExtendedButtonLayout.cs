@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -43,12 +44,12 @@ internal static class ExtendedButtonLayout
             one.Node.Rect.Fill();
         var barWidth = 0.34f * size.Width;
         var barX = size.Width / 2 - barWidth / 2 - 44;
-        var middle = size.Height / 2 - 6;
+        var middle = size.Middle;
         var face = locked.Face().Content;
         var progress = Bars.Make(face, Theme.Style.Progress.Gold, barX, middle + 0.16f * size.Height, barWidth, BarHeight, onLight: true);
         var count = Texts.Centred(face, "", Lettering.Count(CountSize, Theme.Style.Colour.DisabledText), barX, middle - 0.15f * size.Height, barWidth).Raw();
-        progress.Node.Rect.HangOn(1, size.Width);
-        count.Node.Rect.HangOn(1, size.Width);
+        Hang(progress.Node.Rect, 1, size);
+        Hang(count.Node.Rect, 1, size);
         var button = node.Add(new BonusPuzzleExtendedButton
         {
             IsFromGameEndScreen = isFromGameEndScreen,
@@ -72,10 +73,21 @@ internal static class ExtendedButtonLayout
         var face = button.Face();
         face.LooksDisabled = true;
         button.Label().Node.Rect.Fill(left: 44 + LockSize + 16, right: 0.34f * size.Width + 64);
-        Surfaces.Art(face.Content, "lock", 44 + LockSize / 2 - size.Width / 2, size.Height / 2 - 6, LockSize, Theme.Style.Colour.DisabledText)
-            .Node.Rect.HangOn(0, size.Width);
+        var picture = Surfaces.Art(face.Content, "lock", 44 + LockSize / 2 - size.Width / 2, size.Middle, LockSize, Theme.Style.Colour.DisabledText);
+        Hang(picture.Node.Rect, 0, size);
         return button;
     }
 
-    private readonly record struct Size(float Width, float Height);
+    /// <summary>Keeps a part at one end of the face, and at its place around the middle.</summary>
+    private static void Hang(Rect2D part, float side, Size size)
+    {
+        part.HangOn(side, size.Width);
+        part.Place(new(side, 0.5f), part.AnchoredPosition + new Vector2(0, size.Middle), part.SizeDelta);
+    }
+
+    private readonly record struct Size(float Width, float Height)
+    {
+        /// <summary>Of the face, which has a foot.</summary>
+        public float Middle => Height / 2 - 6;
+    }
 }

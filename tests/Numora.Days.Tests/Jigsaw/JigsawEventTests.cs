@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Numora.Economy;
 using Numora.Jigsaw;
+using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
 using Numora.Play.Series;
@@ -37,7 +38,8 @@ public sealed class JigsawEventTests : PlayedGame
             Do($"pieces {tiles}", "hold \"Place a piece\"", "wait 3", "let-go", "minimise 1", puzzle % 2 == 0 ? "kill" : "restart", "wait 3");
             Assert.Equal(tiles, Pieces + Jigsaw.PlacedTiles.Count);
             OpenJigsaw();
-            Do("hold \"Place a piece\"");
+            // The window turns while tiles are on their way.
+            Do("hold \"Place a piece\"", "wait 0.5", puzzle % 2 == 0 ? "size 480 300" : "size 295 639", "hold \"Place a piece\"");
             Session.Game.AdvanceUntil(() => Pieces == 0, 60);
             Do("let-go");
             if (puzzle == 2)
@@ -98,6 +100,29 @@ public sealed class JigsawEventTests : PlayedGame
         Do(next, "wait 3");
         Assert.Equal((false, 0), (ScreenManager.GetTopScreen() is JigsawScreen, Pieces));
         Assert.True(Session.EndsWell());
+    }
+
+    [Fact]
+    public void The_bar_of_a_level_leaves_with_its_event()
+    {
+        Do("date 2026-03-15 22:50", "films none", "wait 1", "level relax", "wait 1");
+        var bar = ((ModeGameplayScreen)ScreenManager.GetTopScreen()!).JigsawReferenceProvider.Node;
+        Assert.True(bar.ActiveSelf);
+        Do("date 2026-03-15 23:01", "wait 1");
+        Assert.False(bar.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_tutorials_popup_can_be_left_when_its_picture_cannot_be_drawn()
+    {
+        StartEvent();
+        Session.Game.Host.Content.Register("jigsaw_event_4/JigsawCompletedImage_1_big.png", new JigsawDrawing("gone"));
+        Do("tap TapArea", "pieces 25", "hold \"Place a piece\"");
+        Session.Game.AdvanceUntil(() => Jigsaw.CurrentPuzzleIndex == 1, 30);
+        Do("let-go", "films none", "wait 2", "tap Continue", "level relax", "wait 1");
+        ScreenManager.OpenPopup<JigsawGameplayPopup>(new JigsawGameplayPopupData(isForcedFlow: true));
+        Do("wait 2", "tap RaisedPart/close", "wait 1");
+        Assert.False(ScreenManager.IsAnyPopupOpen());
     }
 
     [Fact]

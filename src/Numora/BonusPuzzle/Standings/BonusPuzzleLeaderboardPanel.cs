@@ -15,6 +15,9 @@ internal sealed class BonusPuzzleLeaderboardPanel : WeeklyBotLeaderboardPlayerRa
 
     public required VelkoText RewardText { get; init; }
 
+    /// <summary>Makes room beside the name for what the place wins.</summary>
+    public Action<bool>? PlaceName { get; init; }
+
     protected override void ShowMeaning(int rank)
     {
         var coins = BonusPuzzleLeaderboardAsset.Coins;
@@ -22,6 +25,7 @@ internal sealed class BonusPuzzleLeaderboardPanel : WeeklyBotLeaderboardPlayerRa
         Medal.Node.SetActive(wins);
         Reward.SetActive(wins);
         PlayerRankText.Node.SetActive(!wins);
+        PlaceName?.Invoke(wins);
         if (!wins)
             return;
 

@@ -15,10 +15,17 @@ internal static class DayRows
     private const float Foot = 10;
     private const float RankMiddle = 82;
     private const float NameLeft = 168;
-    private const float NameRight = 440;
+    private const float NameRight = 250;
+    private const float NameRightBesideReward = 440;
     private const float GemMiddle = 180;
     private const float ScoreRight = 40;
     private const float RewardMiddle = 340;
+
+    /// <summary>In a narrow row the coins lie below the name.</summary>
+    private const float NarrowNameMiddle = 52;
+    private const float NarrowRewardMiddle = 110;
+    private const float NarrowRewardX = 226;
+    private const float NarrowRewardScale = 0.8f;
 
     private static Colours Colour => Theme.Style.Colour;
 
@@ -64,21 +71,36 @@ internal static class DayRows
         Surfaces.On(node, isOwn ? OwnPart : Parts.Row with { Radius = Radius });
         var reward = Plates.Row(node, new FlatPart(Colour.Plum), width / 2 - RewardMiddle, middle, height: 66, padding: 16, spacing: 8);
         Plates.Keep(Surfaces.Art(reward, "coin", 0, 33, 52).Node, 52);
+        var name = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, 0).Raw();
         var panel = node.Add(new BonusPuzzleLeaderboardPanel
         {
             PlayerRankText = Texts.Centred(node, "", Lettering.Count(52, ink), left + RankMiddle, middle, 120).Raw(),
             Medal = Surfaces.Art(node, "place-1", left + RankMiddle, middle, 118),
-            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, 0).Raw(),
+            PlayerNameText = name,
+            PlaceName = wins => PlaceName(name.Node.Rect, wins, middle),
             Reward = reward,
             RewardText = Texts.Centred(reward, "", Lettering.Count(38), 0, 33, 100).Raw(),
             StarIcon = Surfaces.Art(node, "quiz-gem", width / 2 - GemMiddle, middle, 66),
             StarCountText = Texts.FromRight(node, "", Lettering.Count(48, ink), ScoreRight, middle, 104).Raw(),
         });
-        panel.PlayerNameText.Node.Rect.Across(NameLeft, NameRight, middle, panel.PlayerNameText.Node.Rect.SizeDelta.Y);
         RankRows.Hang(width, 0, panel.PlayerRankText, panel.Medal);
-        reward.Rect.HangOn(1, width);
+        reward.Rect.HangOn(1, width).Wide((rect, frame) =>
+        {
+            if (!WideLeagues.IsNarrow(frame))
+                return;
+
+            rect.Place(new(0, 1), new(NarrowRewardX, -NarrowRewardMiddle), rect.SizeDelta);
+            rect.Scale = NarrowRewardScale;
+        });
         RankRows.Hang(width, 1, panel.StarIcon);
         panel.SetPlayerRankPanel(row);
         return node;
     }
+
+    private static void PlaceName(Rect2D name, bool wins, float middle) =>
+        name.Across(NameLeft, wins ? NameRightBesideReward : NameRight, middle, name.SizeDelta.Y).Wide((rect, frame) =>
+        {
+            if (wins && WideLeagues.IsNarrow(frame))
+                rect.Across(NameLeft, NameRight, NarrowNameMiddle, rect.SizeDelta.Y);
+        });
 }

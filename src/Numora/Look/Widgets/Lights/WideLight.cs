@@ -22,6 +22,13 @@ internal sealed class WideLight : Graphic
 
     protected override void Draw(in DrawContext context)
     {
+        if (_picture == null && context.Canvas is SKNoDrawCanvas)
+        {
+            // Only looked through for what is missing: the light is painted beside the game, as all the rest is.
+            Theme.Current.Lights.PaintAhead(Light, context.Core.Size);
+            return;
+        }
+
         _picture ??= Theme.Current.Lights.Find(Light, context.Core.Size);
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha));
         var area = FillsSides ? context.Bounds : context.Core;
