@@ -9,7 +9,7 @@ namespace Numora;
 internal static class NumoraGame
 {
     /// <summary>The smallest canvas of a wide window: what its screens are arranged for.</summary>
-    private static readonly Vector2 WideCanvas = new(1728, 1440);
+    public static readonly Vector2 WideCanvas = new(1728, 1440);
 
     /// <summary>Begins a run of the game on a fresh host; the frames that follow boot it.</summary>
     public static void Start(GameHost host)

@@ -14,9 +14,9 @@ internal static class JigsawBench
 {
     private const int Pictures = 5;
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Run(HeadlessOptions window)
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(window);
         KnownPlayer.SkipFirstSteps(game.DataFolder, 45);
         game.StartNumora();
         var jigsaw = DependencyProvider.Get<QivJigsawController>();

@@ -17,9 +17,9 @@ internal static class LeagueBench
     /// <summary>Until the popup has closed by itself.</summary>
     private const int Frames = 330;
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Run(HeadlessOptions window)
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(window);
         game.SkipFirstSteps();
         NumoraGame.Start(game.Host);
         game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen { IsIntroCompleted: true });

@@ -11,10 +11,10 @@ internal static class PlayBench
 {
     private static readonly Vector2 Away = new(300, 700);
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Run(HeadlessOptions window)
     {
-        using var game = new HeadlessGame();
-        var scene = BoardScenes.List.Single(scene => scene.Name == "board-epic");
+        using var game = new HeadlessGame(window);
+        var scene = BoardScenes.List.Single(scene => scene.Name == "board-epic") with { IsWide = window.Size.X > window.Size.Y };
         var page = Studio.Show(scene, game.Host.Stage).Node.GetInChildren<BoardPage>()!;
         page.AwaitBoard(game);
         var placing = Figure.Median(() => game.Release(Target(page)), _ => Hold(game, page));

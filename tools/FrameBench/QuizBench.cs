@@ -11,9 +11,9 @@ internal static class QuizBench
     private const int WarmUp = 4;
     private const int Answers = 12;
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Run(HeadlessOptions window)
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(window);
         KnownPlayer.SkipFirstSteps(game.DataFolder, 35);
         game.StartNumora();
         ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();

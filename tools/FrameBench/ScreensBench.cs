@@ -23,9 +23,9 @@ internal static class ScreensBench
     /// <summary>The longest transition, with some rest.</summary>
     private const int Frames = 24;
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Run(HeadlessOptions window)
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(window);
         game.SkipFirstSteps();
         NumoraGame.Start(game.Host);
         game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen { IsIntroCompleted: true });

@@ -20,9 +20,9 @@ internal static class SolvedBench
     /// <summary>More than any way on takes.</summary>
     private const int MostFrames = 6000;
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Run(HeadlessOptions window)
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(window);
         game.SkipFirstSteps();
         game.StartNumora();
         // Films and breaks wait for an answer.

@@ -19,24 +19,25 @@ switch (args)
     case [var level] when BoardScenes.Find(level) is { } board:
         return GalleryWindow.Open([board]) ? 0 : 1;
     case ["--shoot", var folder, .. var choice]:
-        Shoot(choice.FirstOrDefault(), new Album(folder), ReadSize(choice.ElementAtOrDefault(1)));
+        var size = ReadSize(choice.ElementAtOrDefault(1));
+        Shoot(choice.FirstOrDefault(), new Album(folder), scene => size ?? scene.Canvas);
         return 0;
     case ["--accept", .. var choice]:
-        Shoot(choice.FirstOrDefault(), Album.Expected, null);
+        Shoot(choice.FirstOrDefault(), Album.Expected, _ => null);
         return 0;
     default:
         Console.WriteLine(Usage);
         return 2;
 }
 
-static Vector2 ReadSize(string? size) => size?.Split('x') is [var width, var height]
+static Vector2? ReadSize(string? size) => size?.Split('x') is [var width, var height]
     ? new Vector2(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture))
-    : new Vector2(1179, 2556);
+    : null;
 
-static void Shoot(string? name, Album album, Vector2? size)
+static void Shoot(string? name, Album album, Func<GalleryScene, Vector2?> findSize)
 {
     foreach (var scene in name == null ? AllScenes.List : AllScenes.Named(name))
-        foreach (var (picture, image) in Studio.Take(scene, size))
+        foreach (var (picture, image) in Studio.Take(scene, findSize(scene)))
             using (image)
                 album.Put(picture, image);
 }

@@ -56,11 +56,11 @@ internal sealed partial class BoardPage : Component
     {
         _board = new PlayableBoard(Node, Level, new LevelProgressData(), IsDaily);
         _board.Rack.AnimateAndShowRackElements();
-        Texts.Centred(Node, "", Lettering.Scene(92), 0, 108, 600).Raw().Text = Title;
-        var undo = Buttons.Square(Node, "undo", -462, 2130, 132);
+        Texts.Centred(Node, "", Lettering.Scene(92), 0, 108, 600).WideRight(-WideLevel.Column / 2, WideLevel.FirstRow).Raw().Text = Title;
+        var undo = Buttons.Square(Node, "undo", -462, 2130, 132).WideLeft(WideLevel.RailX, WideLevel.RailFoot);
         undo.DoOnClick += _board.Touch.DoUndo;
         _board.Touch.SetUndoButton(undo);
-        Buttons.Square(Node, "hint", 462, 2130, 132).DoOnClick += GiveHint;
+        Buttons.Square(Node, "hint", 462, 2130, 132).WideRight(-WideLevel.Column / 2, WideLevel.RailFoot).DoOnClick += GiveHint;
         DependencyProvider.TryGetInstance<SignalBus>()?.Register<LevelCompleteSignal>(_ => Texts.Centred(Node, "Solved!", Lettering.Scene(148), 0, 1700, 900).Raw());
     }
 

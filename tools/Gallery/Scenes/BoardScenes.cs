@@ -19,6 +19,7 @@ internal static partial class BoardScenes
         Kept("board-epic", "epic"),
         Kept("board-epic-large", "epic", hasLargeFont: true),
         Kept("board-daily", "daily", isDaily: true),
+        Kept("board-wide", "medium") with { IsWide = true },
         Kept("board-drag", "medium") with { Play = DragOne, Moments = [0.02, 0.04, 0.12, 0.24, 0.4] },
     ];
 

@@ -4,6 +4,7 @@ using Numora.BonusPuzzle;
 using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Duels;
+using Numora.Home;
 using Numora.Jigsaw;
 using Numora.Leaderboard;
 using Numora.Look;
@@ -24,6 +25,7 @@ internal static class MenuScenes
         new("event-buttons", EventButtons) { Moments = [0.35], Play = (game, _) => Upgrade(game) },
         new("calendar-days", Days),
         new("info-popup", Information) { Moments = [0.7, 2.5] },
+        new("home-wide", Home) { IsWide = true },
     ];
 
     private static void Days(Node page)
@@ -75,6 +77,14 @@ internal static class MenuScenes
     {
         for (var i = 0; i < pictures.Length; i++)
             Surfaces.Art(plate, pictures[i], (i - (pictures.Length - 1) / 2f) * 140, 188, 130);
+    }
+
+    private static void Home(Node page)
+    {
+        Understudies.Bind();
+        var play = ((HomeScreen)HomeLayout.Template.Create(page)).FirstLevelModeButtons!;
+        play.RelaxBtnText.SetText("Relax Level {0}", 148);
+        play.ExpertBtnText.SetText("Expert Level {0}", 12);
     }
 
     private sealed class Sample : BaseInfoPopup;

@@ -11,6 +11,7 @@ internal static class ProfileScenes
     [
         new("profile", page => Open(page)),
         new("profile-name", page => Open(page).OnEditBtnClicked()),
+        new("profile-wide", page => Open(page)) { IsWide = true },
     ];
 
     private static ProfileScreen Open(Node page)

@@ -4,8 +4,13 @@ using Numora.Daily;
 using Numora.Duels;
 using Numora.Jigsaw;
 using Numora.Race;
+using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.CrossPromotion;
 using Tolvane.DailyRewards;
+using Tolvane.Economy;
+using Tolvane.Inventory;
+using Tolvane.Players;
 using Tolvane.Profiles;
 using Tolvane.Quests;
 using Tolvane.Timing;
@@ -17,6 +22,7 @@ internal static class Understudies
 {
     public static void Bind()
     {
+        var managers = new Dictionary<Type, IManager>();
         Bind(new SignalBus());
         Bind<TimeManager>(new StoppedClock());
         Bind(new PlayerProfileManager());
@@ -30,14 +36,23 @@ internal static class Understudies
         Bind(new BonusPuzzleHandler());
         Bind(new BattleModeFeature());
         Bind(new LevelProgressManager());
+        Bind(new InventoryManager());
+        Bind(new NoAdsManager());
+        Bind<AdsManager>(new NoAds());
+        Bind(new UserDataHandler());
+        Bind(new AdwallManager());
+
+        void Bind<T>(T manager)
+            where T : class, IManager
+        {
+            manager.HasFailed = true;
+            manager.SetDependencies(managers);
+            managers[typeof(T)] = manager;
+            DependencyProvider.ReplaceInstance(manager);
+        }
     }
 
-    private static void Bind<T>(T manager)
-        where T : class, IManager
-    {
-        manager.HasFailed = true;
-        DependencyProvider.ReplaceInstance(manager);
-    }
+    private sealed class NoAds : AdsManager;
 
     private sealed class StoppedClock : TimeManager
     {
