@@ -77,7 +77,7 @@ internal static class FooterLayout
             .Wide(0, WidePlateTop + WidePlateHeight / 2, WidePlateWidth, WidePlateHeight);
         Surfaces.On(plate, Parts.TabPlate);
         var icon = Surfaces.Art(tab, "tab-home", 0, 0, 0);
-        var label = Texts.Centred(tab, "", Lettering.Display(38, Theme.Style.Colour.Porcelain), 0, LabelPlace, 250);
+        var label = Texts.Centred(tab, "", Lettering.Display(QuorrelFooterItem.TextSize, Theme.Style.Colour.Porcelain), 0, LabelPlace, 250);
         // Capitals want air.
         label.CharacterSpacing = 4;
         var item = tab.Add(new QuorrelFooterItem

@@ -1,6 +1,7 @@
 using Engine.Hosting;
 using Engine.Scene;
 using Numora.Look;
+using Numora.Look.Widgets;
 using Tolvane.Footer;
 
 namespace Numora.Footer;
@@ -11,6 +12,8 @@ namespace Numora.Footer;
 /// </summary>
 internal sealed class QuorrelFooterItem : FooterItem
 {
+    public const float TextSize = 38;
+
     private const float SelectedIcon = 128;
     private const float SelectedIconPlace = 36;
     private const float Glyph = 92;
@@ -32,6 +35,7 @@ internal sealed class QuorrelFooterItem : FooterItem
         var isWide = GameHost.Require().Stage.IsWide;
         LabelContainer.SetActive(_isShown || isWide);
         Label.Colour = _isShown || !isWide ? Theme.Style.Colour.Porcelain : Theme.Style.Colour.InkSoft;
+        Texts.ShareSize([.. Node.Parent!.GetAllInChildren<FooterItem>(inactive: true).Select(tab => tab.Label)], TextSize);
     }
 
     protected override void SetLabelState(bool shown)

@@ -99,9 +99,11 @@ internal static class HomeLayout
         {
             RelaxBtnText = relax.Label(),
             ExpertBtnText = expert.Label(),
+            TextSize = relax.Label().FontSize,
             RelaxFeedbackPlayer = Pulse(relax),
             ExpertFeedbackPlayer = Pulse(expert),
         });
+        node.Add(new ShapeFollower { Follow = _ => buttons.ShareTextSize() });
         relax.DoOnClick += buttons.OnRelaxBtnClicked;
         expert.DoOnClick += buttons.OnExpertBtnClicked;
         return buttons;

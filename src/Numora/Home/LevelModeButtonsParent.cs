@@ -2,6 +2,7 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
+using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Localisation;
 using Tolvane.Tracking;
@@ -18,6 +19,9 @@ internal sealed class LevelModeButtonsParent : Component
 
     public required VelkoText ExpertBtnText { get; init; }
 
+    /// <summary>Of both labels, unless a language needs more room.</summary>
+    public required float TextSize { get; init; }
+
     public required FeedbackPlayer RelaxFeedbackPlayer { get; init; }
 
     public required FeedbackPlayer ExpertFeedbackPlayer { get; init; }
@@ -28,7 +32,10 @@ internal sealed class LevelModeButtonsParent : Component
         _homeScreen = home;
         RelaxBtnText.SetText("Relax Level {0}", relaxLevelIndex + 1);
         ExpertBtnText.SetText("Expert Level {0}", expertLevelIndex + 1);
+        ShareTextSize();
     }
+
+    public void ShareTextSize() => Texts.ShareSize([RelaxBtnText, ExpertBtnText], TextSize);
 
     public void OnRelaxBtnClicked()
     {

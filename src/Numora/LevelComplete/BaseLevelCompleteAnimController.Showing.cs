@@ -175,7 +175,6 @@ internal sealed partial class BaseLevelCompleteAnimController
         TryShowVureRivuroPopup();
         _levelCompleteScreen.DailyQuestBox.SetEndState();
         Ring.Count.Node.Get<FeedbackPlayer>()!.Stop();
-        Ring.Slider.AnimateToValue(0);
         ShowProgress();
     }
 }

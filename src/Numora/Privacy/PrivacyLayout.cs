@@ -18,6 +18,7 @@ internal static class PrivacyLayout
     private const float WideHeight = 698;
     private const float LinksX = 205;
     private const float LinksWidth = 400;
+    private const float TextSize = 44;
 
     public static ITemplate Template => ScreenTemplate.Of<PrivacyPopup>((popup, background, content) =>
     {
@@ -28,8 +29,9 @@ internal static class PrivacyLayout
         card.Rect.Wide(0, WideTop + WideHeight / 2, Width, WideHeight);
         Cards.Plaque(card, "Your privacy", Width);
         Surfaces.Art(card, "shield", 0, 178, 190).Wide(0, 152, 150, 150);
-        Texts.Centred(card, "Your game is saved on this computer.", Lettering.Text(44), 0, 326, 820).Wide(0, 276);
-        Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(44), 0, 384, 820).Wide(0, 334);
+        var saved = Texts.Centred(card, "Your game is saved on this computer.", Lettering.Text(TextSize), 0, 326, 820).Wide(0, 276);
+        var read = Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(TextSize), 0, 384, 820).Wide(0, 334);
+        Texts.ShareSize([saved, read], TextSize);
         Buttons.Quiet(card, "Privacy policy", -LinksX, 476, LinksWidth, size: 40).Wide(-LinksX, 424).DoOnClick += popup.OnClickPrivacyPolicy;
         Buttons.Quiet(card, "Terms of Service", LinksX, 476, LinksWidth, size: 40).Wide(LinksX, 424).DoOnClick += popup.OnClickTos;
         var accept = Buttons.Primary(card, "Accept", 0, 630, 640, 148).Wide(0, 568);

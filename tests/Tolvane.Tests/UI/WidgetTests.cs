@@ -54,6 +54,12 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((1, 0.75f), (ended, ring.FillImage.FillAmount));
         _run.Advance(0.6);
         Assert.Equal((2, 1f, false), (ended, ring.FillImage.FillAmount, start.ActiveSelf));
+
+        ring.SetValue(0.2f);
+        ring.AnimateToValue(0.5f);
+        ring.SetValue(0.1f);
+        _run.Advance(0.6);
+        Assert.Equal(0.1f, ring.FillImage.FillAmount);
     }
 
     [Fact]

@@ -17,9 +17,9 @@ internal static class ChapterIntroLayout
     private const float TextWidth = 1040;
 
     /// <summary>In a wide window the words stand higher, so that the landmark stays free.</summary>
-    private const float WideNameMiddle = 300;
-    private const float WideNameWidth = 1400;
-    private const float WideDescriptionTop = 450;
+    private const float WideNameMiddle = 210;
+    private const float WideWidth = 1400;
+    private const float WideDescriptionTop = 335;
     private const float WideTapMiddle = 1210;
 
     public static ITemplate Template => ScreenTemplate.Of<ChapterIntroScreen>((screen, background, content) =>
@@ -29,11 +29,12 @@ internal static class ChapterIntroLayout
         screen.Circle = BuildCircle(screen, background);
 
         screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 716, TextWidth, lines: 2)
-            .Wide((rect, _) => rect.Below(0, WideNameMiddle - rect.SizeDelta.Y / 4, WideNameWidth, rect.SizeDelta.Y));
+            .Wide((rect, _) => rect.Below(0, WideNameMiddle - rect.SizeDelta.Y / 4, WideWidth, rect.SizeDelta.Y));
         screen.ChapterText.VerticalAlign = VerticalAlign.Bottom;
         screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5).Raw()
-            .Wide((rect, _) => rect.Below(0, WideDescriptionTop + rect.SizeDelta.Y / 2, TextWidth, rect.SizeDelta.Y));
+            .Wide((rect, _) => rect.Below(0, WideDescriptionTop + rect.SizeDelta.Y / 2, WideWidth, rect.SizeDelta.Y));
         screen.DescriptionText.VerticalAlign = VerticalAlign.Top;
+        screen.DescriptionText.EvenLines = true;
         screen.DescriptionText.OutlineWidth = 0.24f;
         screen.DescriptionText.CharacterSpacing = 3.5f;
         var tap = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);

@@ -48,6 +48,18 @@ internal static class Texts
         return label;
     }
 
+    /// <summary>Words that stand together are as large as each other: when one must shrink, all do.</summary>
+    /// <param name="labels">Each in its own room.</param>
+    /// <param name="size">At most.</param>
+    public static void ShareSize(IReadOnlyList<TextLabel> labels, float size)
+    {
+        foreach (var label in labels)
+            label.FontSize = size;
+        var shared = labels.Min(label => label.ActualFontSize);
+        foreach (var label in labels)
+            label.FontSize = shared;
+    }
+
     /// <summary>Gives a text its voice, size and colour.</summary>
     public static void Apply(this TextLabel label, Lettering lettering)
     {

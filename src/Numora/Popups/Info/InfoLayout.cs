@@ -76,14 +76,11 @@ internal static class InfoLayout
     {
         foreach (var text in texts)
         {
-            text.FontSize = isWide ? WideTextSize : TextSize;
             text.Align = isWide ? HorizontalAlign.Centre : HorizontalAlign.Left;
             text.EvenLines = isWide;
         }
 
-        var size = texts.Min(text => text.ActualFontSize);
-        foreach (var text in texts)
-            text.FontSize = size;
+        Texts.ShareSize(texts, isWide ? WideTextSize : TextSize);
     }
 
     private static VelkoText AddCard(Node content, InfoCard card, int index, int count)

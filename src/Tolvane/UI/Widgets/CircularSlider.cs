@@ -28,16 +28,12 @@ public sealed class CircularSlider : Component
 
     public void SetDuration(float seconds) => AnimationDuration = seconds;
 
+    /// <summary>Also where it still fills: that ends at once.</summary>
     /// <param name="fill">0 to 1.</param>
     public void SetValue(float fill)
     {
-        FillImage.FillAmount = fill;
-        if (EndContainer != null)
-            EndContainer.Rect.RotationZ = -fill * 360;
-        if (EndContainerEdge != null)
-            EndContainerEdge.Rect.RotationZ = fill * 360;
-        EndContainer?.SetActive(fill > 0);
-        StartEdge?.SetActive(fill is > 0 and < 1);
+        _finish?.Invoke();
+        Show(fill);
     }
 
     /// <summary>Fills further by the amount, up to a whole ring. One that still runs ends at once.</summary>
@@ -50,7 +46,7 @@ public sealed class CircularSlider : Component
         {
             _finish = null;
             StopRoutines();
-            SetValue(end);
+            Show(end);
             onComplete?.Invoke();
         };
         if (IsActiveAndEnabled)
@@ -59,12 +55,23 @@ public sealed class CircularSlider : Component
             _finish();
     }
 
+    private void Show(float fill)
+    {
+        FillImage.FillAmount = fill;
+        if (EndContainer != null)
+            EndContainer.Rect.RotationZ = -fill * 360;
+        if (EndContainerEdge != null)
+            EndContainerEdge.Rect.RotationZ = fill * 360;
+        EndContainer?.SetActive(fill > 0);
+        StartEdge?.SetActive(fill is > 0 and < 1);
+    }
+
     private IEnumerator Animate(float start, float end)
     {
         for (var elapsed = 0f; elapsed < AnimationDuration; elapsed += GameHost.Require().Clock.Delta)
         {
             var share = elapsed / AnimationDuration;
-            SetValue(float.Lerp(start, end, Math.Clamp(AnimationCurve?.At(share) ?? share, 0, 1)));
+            Show(float.Lerp(start, end, Math.Clamp(AnimationCurve?.At(share) ?? share, 0, 1)));
             yield return null;
         }
 
