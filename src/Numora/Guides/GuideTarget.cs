@@ -10,16 +10,19 @@ namespace Numora.Guides;
 /// <param name="Overhang">How far it reaches below its node.</param>
 internal sealed record GuideTarget(Node Node, Action Press, float Overhang = 0)
 {
-    public Vector2 Size => Node.Rect.Size + new Vector2(0, Overhang);
+    public Vector2 Size => (Node.Rect.Size + new Vector2(0, Overhang)) * Scale;
 
     public Vector2 Centre
     {
         get
         {
             var centre = Node.Rect.WorldCentre;
-            return new Vector2(centre.X, centre.Y - Overhang / 2);
+            return new Vector2(centre.X, centre.Y - Overhang * Scale / 2);
         }
     }
+
+    /// <summary>Of what it lies in. Its own is only that of a breath or a press.</summary>
+    private float Scale => Node.Parent?.Rect is { } around ? around.LocalToWorld(Vector3.UnitX).X - around.LocalToWorld(default).X : 1;
 
     /// <summary>The player sees it, whole.</summary>
     public bool IsThere

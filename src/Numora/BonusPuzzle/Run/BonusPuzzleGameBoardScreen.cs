@@ -110,6 +110,8 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
             ShowFirstEquation();
         _isFtue = false;
         BonusPuzzleTrack.Dialog(_bonusPuzzleHandler.GetTrackP(), "", BonusPuzzleTrack.Countdown, BonusPuzzleTrack.View);
+        // The figures may stand where the streak of the explanation does.
+        Gems.HideStreakLabel();
         await Countdown.Play();
         RequireLife();
         StartRun();
