@@ -11,6 +11,9 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
     private const int SmallThings = 40_000;
     private const int AnotherScreen = 120_000;
 
+    /// <summary>In a second; a game that draws wakes 60 times.</summary>
+    private const int MostWakings = 25;
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
     private string _window = "";
 
@@ -21,6 +24,7 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         ("draws with OpenGL", () => Until(() => Task.FromResult(game.Log.Contains("OpenGL")))),
         ("shows its first screen", () => Until(ShowsStillPicture)),
         ("takes a click", () => Until(TakesClick)),
+        ("sleeps while nothing happens", () => Until(Sleeps)),
         ("closes cleanly", Closes),
     ];
 
@@ -53,12 +57,12 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         return true;
     }
 
-    /// <summary>Somewhere down the middle is a button that opens another screen.</summary>
+    /// <summary>Somewhere left of the middle is a button that opens another screen.</summary>
     private async Task<bool> TakesClick()
     {
         for (var y = 0.76; y > 0.2; y -= 0.06)
         {
-            await screen.Point(VirtualScreen.Width * 0.5, VirtualScreen.Height * y);
+            await screen.Point(VirtualScreen.Width * 0.4, VirtualScreen.Height * y);
             await Task.Delay(300);
             var before = screen.Picture();
             await screen.Do("mousedown", "1");
@@ -70,6 +74,14 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         }
 
         return false;
+    }
+
+    private async Task<bool> Sleeps()
+    {
+        const int seconds = 2;
+        var before = game.Wakings;
+        await Task.Delay(TimeSpan.FromSeconds(seconds));
+        return game.Wakings - before < MostWakings * seconds;
     }
 
     private async Task<bool> Closes()

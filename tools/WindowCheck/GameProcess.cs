@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Text;
 
 namespace WindowCheck;
@@ -27,6 +28,17 @@ internal sealed class GameProcess : IDisposable
     }
 
     public bool HasExited => _process.HasExited;
+
+    /// <summary>How often the game's own thread has gone to sleep so far.</summary>
+    public long Wakings
+    {
+        get
+        {
+            const string counter = "voluntary_ctxt_switches:";
+            var line = File.ReadLines($"/proc/{_process.Id}/task/{_process.Id}/status").First(line => line.StartsWith(counter, StringComparison.Ordinal));
+            return long.Parse(line[counter.Length..], CultureInfo.InvariantCulture);
+        }
+    }
 
     public string Log
     {
