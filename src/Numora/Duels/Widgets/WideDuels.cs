@@ -16,7 +16,6 @@ internal static class WideDuels
     public const float PlayHeight = 184;
 
     private const float Column = 1080;
-    private const float TicketsInset = 12;
     private const float BesideLeague = 28;
 
     /// <summary>The middle of what the column leaves, in every width.</summary>
@@ -38,5 +37,5 @@ internal static class WideDuels
 
     /// <summary>At the column's left edge, however wide they are.</summary>
     public static void Tickets(Rect2D rect, float frame) =>
-        rect.Below(frame / 2 - Column + TicketsInset + rect.SizeDelta.X / 2, ActionRow, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Below(frame / 2 - Column + rect.SizeDelta.X / 2, ActionRow, rect.SizeDelta.X, rect.SizeDelta.Y);
 }

@@ -41,7 +41,7 @@ internal static class InfoLayout
     private const int WideCards = 3;
     private const float WidePlateMargin = 24;
     private const float WideTextY = 534;
-    private const float WideTextMargin = 30;
+    private const float WideTextMargin = 44;
     private const float WideTextSize = 54;
 
     public static void Build(BaseInfoPopup popup, Node background, Node content, string title, params InfoCard[] cards)

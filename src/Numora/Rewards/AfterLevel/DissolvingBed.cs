@@ -18,6 +18,7 @@ internal sealed class DissolvingBed : Graphic
 
     private readonly PartLayer _picture = new();
     private readonly List<Strip> _strips = [];
+    private PartView _view = null!;
     private float _cell;
     private float _margin;
     private float _radius;
@@ -25,7 +26,7 @@ internal sealed class DissolvingBed : Graphic
     private float _shadow = 1;
     private float _opacity = 1;
 
-    public override float Overhang => _picture.Reach(new SKSize(Node.Rect.Width, Node.Rect.Height));
+    public override float Overhang => _view.Overhang;
 
     /// <summary>Null where the board has no tray.</summary>
     public static DissolvingBed? Replace(Node board)
@@ -34,7 +35,7 @@ internal sealed class DissolvingBed : Graphic
             return null;
 
         view.Enabled = false;
-        return view.Node.Add<DissolvingBed>(bed => bed.Take(part));
+        return view.Node.Add<DissolvingBed>(bed => bed.Take(view, part));
     }
 
     public void Remove(IReadOnlyList<Cell> equation)
@@ -52,6 +53,7 @@ internal sealed class DissolvingBed : Graphic
 
     protected override void Draw(in DrawContext context)
     {
+        FollowBoard();
         if (_shadow > 0)
             DrawPicture(context, _shadow);
         using var staying = Outline(context.Bounds, _strips.Where(strip => !strip.IsLeaving));
@@ -63,15 +65,28 @@ internal sealed class DissolvingBed : Graphic
         }
     }
 
-    private void Take(BedPart part)
+    private void Take(PartView view, BedPart part)
     {
         RaycastTarget = false;
+        _view = view;
+        Measure(part);
+        _strips.AddRange(part.Strips.Select(cells => new Strip(cells)));
+    }
+
+    /// <summary>Another window has other cells, also while the board leaves.</summary>
+    private void FollowBoard()
+    {
+        if (_view.Part is BedPart part && part != _picture.Part)
+            Measure(part);
+    }
+
+    private void Measure(BedPart part)
+    {
         _picture.Part = part;
         _cell = part.Cell;
         _margin = part.Style.BedOut * part.Cell + 2;
         _radius = part.Style.BedRadius * part.Cell + 2;
         _foot = part.Style.Foot * part.Cell;
-        _strips.AddRange(part.Strips.Select(cells => new Strip(cells)));
     }
 
     private void Change(Action change)
