@@ -62,11 +62,9 @@ internal static class DuelHomeLayout
 
     private static void BuildTopBar(BattleModeScreen screen, Node content)
     {
-        var profile = Buttons.Square(content, "profile", CornerX - 2 * BetweenButtons, FirstRow)
-            .WideRight(TopBarLayout.WideCorner - 2 * BetweenButtons, TopBarLayout.WideRow);
-        var trophies = Buttons.Square(content, "trophy", CornerX - BetweenButtons, FirstRow)
-            .WideRight(TopBarLayout.WideCorner - BetweenButtons, TopBarLayout.WideRow);
-        var info = Buttons.Square(content, "info", CornerX, FirstRow).WideRight(TopBarLayout.WideCorner, TopBarLayout.WideRow);
+        var profile = Buttons.Square(content, "profile", CornerX - 2 * BetweenButtons, FirstRow).InWideRow(3);
+        var trophies = Buttons.Square(content, "trophy", CornerX - BetweenButtons, FirstRow).InWideRow(2);
+        var info = Buttons.Square(content, "info", CornerX, FirstRow).InWideRow(1);
         var coins = TopBarLayout.Coins(content, CoinsX, FirstRow).WideLeft(TopBarLayout.WideCoins, TopBarLayout.WideRow);
         var bar = content.Add(new ScreenTopHud { CurrencyElement = coins, Buttons = [profile, trophies, info] });
         profile.DoOnClick += bar.ProfileButtonClicked;

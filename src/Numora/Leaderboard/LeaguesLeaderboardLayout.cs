@@ -35,8 +35,6 @@ internal static class LeaguesLeaderboardLayout
     private const float WideNameGap = 40;
     private const float WideTimeLeft = 246;
     private const float WideTimeY = 214;
-    private const float WideInfo = -176;
-    private const float WideClose = -52;
 
     /// <summary>The player's row may wait at the lower edge: no banner lies over it.</summary>
     private static float CardHeight => DependencyProvider.Get<GameCallbacksHandler>().BannerState ? CardAboveBanner : TallCard;
@@ -64,9 +62,8 @@ internal static class LeaguesLeaderboardLayout
         AddName(header);
         popup.TimerText = Plates.TimeFromLeft(header, TimeLeft, 232);
         popup.TimerText.Node.Parent!.Rect.Wide((rect, frame) => rect.AnchoredPosition = new(WideTimeLeft - frame / 2, -WideTimeY));
-        Buttons.Square(header, "info", 364, FirstRow).WideRight(WideInfo, TopBarLayout.WideRow).DoOnClick += popup.OnLeaderboardInfoClicked;
-        Buttons.Square(header, "close", 488, FirstRow, kind: ButtonKind.Coral).WideRight(WideClose, TopBarLayout.WideRow)
-            .DoOnClick += popup.OnCloseButtonClicked;
+        Buttons.Square(header, "info", 364, FirstRow).InWideRow(2).DoOnClick += popup.OnLeaderboardInfoClicked;
+        Buttons.Square(header, "close", 488, FirstRow, kind: ButtonKind.Coral).InWideRow(1).DoOnClick += popup.OnCloseButtonClicked;
     }
 
     /// <summary>Where there is room, it is called by its full name.</summary>

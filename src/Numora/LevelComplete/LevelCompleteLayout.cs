@@ -108,11 +108,10 @@ internal static class LevelCompleteLayout
     {
         var bar = new Node("TopBar", content);
         bar.Rect.TopStrip(0, 2 * FirstRow);
-        var back = Buttons.Square(bar, "back", -CornerX, FirstRow).WideLeft(-TopBarLayout.WideCorner, TopBarLayout.WideRow);
+        var back = Buttons.Square(bar, "back", -CornerX, FirstRow).InWideRow(-1);
         var coins = TopBarLayout.Coins(bar, CoinsX, FirstRow).WideLeft(WideCoins, TopBarLayout.WideRow);
-        var profile = Buttons.Square(bar, "profile", CornerX - BetweenButtons, FirstRow)
-            .WideRight(TopBarLayout.WideCorner - BetweenButtons, TopBarLayout.WideRow);
-        var settings = Buttons.Square(bar, "settings", CornerX, FirstRow).WideRight(TopBarLayout.WideCorner, TopBarLayout.WideRow);
+        var profile = Buttons.Square(bar, "profile", CornerX - BetweenButtons, FirstRow).InWideRow(2);
+        var settings = Buttons.Square(bar, "settings", CornerX, FirstRow).InWideRow(1);
         var hud = bar.Add(new ScreenTopHud { BackButton = back, CurrencyElement = coins, Buttons = [profile, settings] });
         foreach (var button in new[] { back, profile, settings })
             button.Face().StaysLit = true;

@@ -23,9 +23,8 @@ internal static class PrivacyLayout
     public static ITemplate Template => ScreenTemplate.Of<PrivacyPopup>((popup, background, content) =>
     {
         Cards.Dim(background, Dim);
-        var card = Cards.Plain(content, Top, Height, Width);
-        // It stays where it is, below the name of the game, and has its lower edge above the notices.
-        content.Rect.Wide((_, _) => { });
+        // Below the name of the game, and in a wide window above the notices: not in the middle.
+        var card = Cards.OnScreen(content, Top, Height, Width);
         card.Rect.Wide(0, WideTop + WideHeight / 2, Width, WideHeight);
         Cards.Plaque(card, "Your privacy", Width);
         Surfaces.Art(card, "shield", 0, 178, 190).Wide(0, 152, 150, 150);

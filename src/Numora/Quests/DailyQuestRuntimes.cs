@@ -1,6 +1,6 @@
+using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Numora.Constants;
-using System.Text.RegularExpressions;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 

@@ -25,7 +25,6 @@ internal static class StoreLayout
 
     /// <summary>In a wide window.</summary>
     private const float WideListTop = 146;
-    private const float WideBack = 52;
     private const float WideCoins = 125;
     private const float WideHints = -251;
     private const float WidePickHints = -75;
@@ -33,8 +32,7 @@ internal static class StoreLayout
     public static ITemplate Template => ScreenTemplate.Of<StorePopup>((store, background, content) =>
     {
         AddList(store, content, Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true));
-        var back = Buttons.Square(content, "back", BackX, Bar, 112)
-            .Wide((rect, frame) => rect.Top(WideBack - frame / 2, TopBarLayout.WideRow, TopBarLayout.WideSquare, TopBarLayout.WideSquare));
+        var back = Buttons.Square(content, "back", BackX, Bar, 112).InWideRow(-1);
         back.DoOnClick += store.OnCloseClicked;
         store.BackButton = back.Node;
         store.CoinPill = TopBarLayout.Coins(content, CoinsX, Bar, plus: false).WideLeft(WideCoins, TopBarLayout.WideRow).Node;

@@ -19,7 +19,6 @@ internal static class CollectionLayout
 
     /// <summary>In a wide window title and tabs share the first row.</summary>
     private const float WideWindowTop = 140;
-    private const float WideBack = 52;
     private const float WideTitleLeft = 136;
     private const float WideTabs = -450;
     private const float WideTabsWidth = 900;
@@ -34,8 +33,7 @@ internal static class CollectionLayout
             Area(content, landscape, "tab-daily", "Complete 28 daily challenges in a month to earn a trophy"),
             Area(content, landscape, "jigsaw", "Complete a picture to see it here"),
         ];
-        Buttons.Square(content, "back", BackX, FirstRow, 112)
-            .Wide((rect, frame) => rect.Top(WideBack - frame / 2, TopBarLayout.WideRow, TopBarLayout.WideSquare, TopBarLayout.WideSquare)).DoOnClick += screen.OnBackBtnClicked;
+        Buttons.Square(content, "back", BackX, FirstRow, 112).InWideRow(-1).DoOnClick += screen.OnBackBtnClicked;
         AddTitle(content);
         screen.Tabs = TabSwitch.OnLandscape(content, TabsRow, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw tab"));
         screen.Tabs.Wide((rect, frame) =>

@@ -18,7 +18,6 @@ public sealed class AddressablesDownloadManager(IContentSystem? content = null) 
     /// <summary>Bytes missing at the last question.</summary>
     private readonly Dictionary<string, long> _knownSizes = [];
 
-
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(DownloadManager)];
 
     private DownloadManagerFileHandler Record => Needed<DownloadManager>().GetFileHandler();

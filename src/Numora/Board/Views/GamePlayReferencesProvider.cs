@@ -43,9 +43,18 @@ internal sealed class GamePlayReferencesProvider : Component
     /// <summary>The largest share of the board's area that the cells take beside a large font.</summary>
     public float MaxGameboardScreenPercentage { get; init; } = 0.7f;
 
-    public BoardRoom Room => GameHost.Require().Stage is { IsWide: true } stage
-        ? WideLevel.CellsRoom(stage.Frame) is var room ? new(room.Width, room.Height, RackRectNode.Rect.Width, TrayBeside: true) : default
-        : new(GameBoardRectNode.Rect.Width, GameBoardRectNode.Rect.Height, RackRectNode.Rect.Width, MaxGameboardScreenPercentage);
+    public BoardRoom Room
+    {
+        get
+        {
+            var (stage, trayWidth) = (GameHost.Require().Stage, RackRectNode.Rect.Width);
+            if (!stage.IsWide)
+                return new(GameBoardRectNode.Rect.Width, GameBoardRectNode.Rect.Height, trayWidth, MaxGameboardScreenPercentage);
+
+            var (width, height, _, _) = WideLevel.CellsRoom(stage.Frame);
+            return new(width, height, trayWidth, TrayBeside: true);
+        }
+    }
 
     // All cells and tiles lie below this node and are gone before it.
     protected override void OnDestroyed() => DependencyProvider.TryGetInstance<TileRegistry>()?.ForgetDestroyed();

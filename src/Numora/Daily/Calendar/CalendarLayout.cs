@@ -75,10 +75,9 @@ internal static class CalendarLayout
 
     private static void BuildTopBar(DailyChallengeScreen screen, Node content)
     {
-        var back = Buttons.Square(content, "back", -CornerX, FirstRow).WideLeft(-TopBarLayout.WideCorner, TopBarLayout.WideRow);
-        var medal = Buttons.Square(content, "medal", CornerX - BetweenButtons, FirstRow)
-            .WideRight(TopBarLayout.WideCorner - BetweenButtons, TopBarLayout.WideRow);
-        var info = Buttons.Square(content, "info", CornerX, FirstRow).WideRight(TopBarLayout.WideCorner, TopBarLayout.WideRow);
+        var back = Buttons.Square(content, "back", -CornerX, FirstRow).InWideRow(-1);
+        var medal = Buttons.Square(content, "medal", CornerX - BetweenButtons, FirstRow).InWideRow(2);
+        var info = Buttons.Square(content, "info", CornerX, FirstRow).InWideRow(1);
         var coins = TopBarLayout.Coins(content, CoinsX, FirstRow).WideLeft(TopBarLayout.WideCoins, TopBarLayout.WideRow);
         var bar = content.Add(new ScreenTopHud { BackButton = back, CurrencyElement = coins, Buttons = [medal, info] });
         back.DoOnClick += bar.OnBackButtonPressed;

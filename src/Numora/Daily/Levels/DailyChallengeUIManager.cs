@@ -13,9 +13,8 @@ internal sealed class DailyChallengeUIManager : BaseUIManager
     private int _mistakes;
     private int _lastMistakeActionId;
 
-    public override void Initialize()
+    public void Initialize()
     {
-        base.Initialize();
         SignalBus.Register<CellStateChangedSignal>(OnCellStateChange);
         LevelInfo.SetActive(false);
     }

@@ -36,7 +36,6 @@ internal sealed class BattleModeUIManager : BaseUIManager
     /// <param name="onLevelStarted">The duel begins.</param>
     public void Initialize(int totalScore, BattleModeOppManager opponent, Action onLevelStarted)
     {
-        base.Initialize();
         SignalBus.Register<CellStateChangedSignal>(OnCellStateChange);
         _score = new DuelScore(0, BattleModeConstants.Lives, 0, BattleModeConstants.Lives, totalScore);
         ShowScores();

@@ -88,7 +88,6 @@ internal sealed class BoxOpening : Component
                 move.Complete();
     }
 
-
     protected override void OnCreated()
     {
         Beam.Alpha = 0;

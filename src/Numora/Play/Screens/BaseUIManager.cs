@@ -14,10 +14,6 @@ internal abstract class BaseUIManager : Component
 
     protected SignalBus SignalBus { get; } = DependencyProvider.Get<SignalBus>();
 
-    public virtual void Initialize()
-    {
-    }
-
     public virtual void Dispose()
     {
     }

@@ -12,9 +12,8 @@ internal sealed class GameplayUIManager : BaseUIManager
 
     public required LeaderboardStarsCount LbStarsCount { get; init; }
 
-    public override void Initialize()
+    public void Initialize()
     {
-        base.Initialize();
         LevelInfo.SetActive(true);
     }
 

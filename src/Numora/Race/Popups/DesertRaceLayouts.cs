@@ -37,8 +37,6 @@ internal static class DesertRaceLayouts
     private const float WideWayOn = 456;
     private const float WidePlayWidth = 680;
     private const float WideLastHeight = 150;
-    private const float WideInfo = -176;
-    private const float WideClose = -52;
     private const float WideTitleScale = 92f / 124;
     private const float WideRankMiddle = 260;
     private const float WideChestMiddle = 640;
@@ -67,8 +65,8 @@ internal static class DesertRaceLayouts
         play.DoOnClick += popup.OnPlayBtnClick;
         popup.PlayBtn = play.Node;
         popup.TapToContinueText = TapLine(content, popup.OnTapToContinueClick);
-        Buttons.Square(content, "info", 364, FirstRow).WideRight(WideInfo, TopBarLayout.WideRow).DoOnClick += popup.OnInfoBtnClicked;
-        Buttons.Square(content, "close", 488, FirstRow, kind: ButtonKind.Coral).WideRight(WideClose, TopBarLayout.WideRow).DoOnClick += popup.OnBackBtnClick;
+        Buttons.Square(content, "info", 364, FirstRow).InWideRow(2).DoOnClick += popup.OnInfoBtnClicked;
+        Buttons.Square(content, "close", 488, FirstRow, kind: ButtonKind.Coral).InWideRow(1).DoOnClick += popup.OnBackBtnClick;
     });
 
     public static ITemplate AfterLevel => ScreenTemplate.Of<DesertRaceOutroPopup>((popup, background, content) =>

@@ -40,6 +40,5 @@ internal static class EventRow
     }
 
     private static VelkoButton Corner(Node content, string art, int side) =>
-        Buttons.Square(content, art, side * CornerX, CornerY, CornerSize).Wide((rect, frame) =>
-            rect.Top(side * (frame / 2 + TopBarLayout.WideCorner), TopBarLayout.WideRow, TopBarLayout.WideSquare, TopBarLayout.WideSquare));
+        Buttons.Square(content, art, side * CornerX, CornerY, CornerSize).InWideRow(side);
 }

@@ -21,9 +21,9 @@ internal static class TopBarLayout
 
     /// <summary>In a wide window, from the frame's edges.</summary>
     public const float WideRow = 84;
-    public const float WideCorner = -52;
-    public const float WideSquare = 104;
     public const float WideCoins = 158;
+    private const float WideCorner = 52;
+    private const float WideSquare = 104;
     private const float WideNoAds = 388;
     private const float WideEye = -414;
 
@@ -39,9 +39,9 @@ internal static class TopBarLayout
     public static ScreenTopHud Menu(Node content, Node shown)
     {
         var noAds = Buttons.Square(shown, "no-ads", CornerX - 3 * Step, Row).WideLeft(WideNoAds, WideRow);
-        var profile = Buttons.Square(shown, "profile", CornerX - 2 * Step, Row).WideRight(WideCorner - 2 * Step, WideRow);
-        var medals = Buttons.Square(shown, "medal", CornerX - Step, Row).WideRight(WideCorner - Step, WideRow);
-        var settings = Buttons.Square(shown, "settings", CornerX, Row).WideRight(WideCorner, WideRow);
+        var profile = Buttons.Square(shown, "profile", CornerX - 2 * Step, Row).InWideRow(3);
+        var medals = Buttons.Square(shown, "medal", CornerX - Step, Row).InWideRow(2);
+        var settings = Buttons.Square(shown, "settings", CornerX, Row).InWideRow(1);
         var eye = Buttons.Glass(shown, "eye", CornerX, EyeY).WideRight(WideEye, WideRow);
         var coins = Coins(shown, CoinsX, Row).WideLeft(WideCoins, WideRow);
         var bar = shown.Add(new ScreenTopHud
@@ -75,6 +75,14 @@ internal static class TopBarLayout
             FeedbackPlayer = pill.Count.Node.Add<FeedbackPlayer>().With(new CountStep { Duration = Theme.Style.Motion.CountUp }),
         });
     }
+
+    /// <summary>Gives a square button its place in the first row of a wide window, which is the same on all screens.</summary>
+    /// <param name="place">1 in the right corner, 2 beside it ...; -1 in the left corner.</param>
+    public static VelkoButton InWideRow(this VelkoButton button, int place) => button.Wide((rect, frame) =>
+    {
+        var x = frame / 2 - WideCorner - (Math.Abs(place) - 1) * Step;
+        rect.Top(Math.Sign(place) * x, WideRow, WideSquare, WideSquare);
+    });
 
     private static VelkoButton MakeBackgroundButton(Node content)
     {
