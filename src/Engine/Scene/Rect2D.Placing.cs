@@ -25,11 +25,17 @@ public sealed partial class Rect2D
     public Rect2D Top(float x, float y, float width, float height) =>
         Place(new Vector2(0.5f, 1), new Vector2(x, -y), new Vector2(width, height));
 
-    /// <summary>As <see cref="Top"/>, from the parent's centre; y runs up.</summary>
+    /// <summary>The same, in the present size.</summary>
+    public Rect2D Top(float x, float y) => Top(x, y, _sizeDelta.X, _sizeDelta.Y);
+
+    /// <summary>As <see cref="Top(float, float, float, float)"/>, from the parent's centre; y runs up.</summary>
     public Rect2D Centre(float x, float y, float width, float height) =>
         Place(new Vector2(0.5f, 0.5f), new Vector2(x, y), new Vector2(width, height));
 
-    /// <summary>As <see cref="Top"/>, from the middle of the parent's lower edge; y runs up.</summary>
+    /// <summary>The same, in the present size.</summary>
+    public Rect2D Centre(float x, float y) => Centre(x, y, _sizeDelta.X, _sizeDelta.Y);
+
+    /// <summary>As <see cref="Top(float, float, float, float)"/>, from the middle of the parent's lower edge; y runs up.</summary>
     public Rect2D Bottom(float x, float y, float width, float height) =>
         Place(new Vector2(0.5f, 0), new Vector2(x, y), new Vector2(width, height));
 

@@ -28,20 +28,20 @@ public sealed partial class Rect2D
         return this;
     }
 
-    /// <summary>In a wide window the centre stands here, as <see cref="Top"/> counts; the size stays.</summary>
-    public Rect2D Wide(float x, float y) => Wide((rect, _) => rect.MoveTo(x, y));
+    /// <summary>In a wide window the centre stands here, as <see cref="Top(float, float)"/> counts; the size stays.</summary>
+    public Rect2D Wide(float x, float y) => Wide((rect, _) => rect.Top(x, y));
 
-    /// <summary>As <see cref="Top"/>, for a wide window.</summary>
+    /// <summary>As <see cref="Top(float, float, float, float)"/>, for a wide window.</summary>
     public Rect2D Wide(float x, float y, float width, float height) => Wide((rect, _) => rect.Top(x, y, width, height));
 
     /// <summary>
     /// In a wide window the centre stands <paramref name="x"/> right of the frame's left edge, <paramref name="y"/> below the
     /// parent's upper edge. The parent stands in the canvas' middle.
     /// </summary>
-    public Rect2D WideLeft(float x, float y) => Wide((rect, frame) => rect.MoveTo(x - frame / 2, y));
+    public Rect2D WideLeft(float x, float y) => Wide((rect, frame) => rect.Top(x - frame / 2, y));
 
     /// <summary>As <see cref="WideLeft"/>, from the frame's right edge: x is negative inside.</summary>
-    public Rect2D WideRight(float x, float y) => Wide((rect, frame) => rect.MoveTo(x + frame / 2, y));
+    public Rect2D WideRight(float x, float y) => Wide((rect, frame) => rect.Top(x + frame / 2, y));
 
     /// <summary>The second place holds under the present parent too: the part has come to stay, as that of another one had.</summary>
     public Rect2D TakeWideAlong()
@@ -66,8 +66,6 @@ public sealed partial class Rect2D
         Resized();
     }
 
-    private void MoveTo(float x, float y) => Place(new Vector2(0.5f, 1), new Vector2(x, -y), _sizeDelta);
-
     /// <summary>A place that was given anew is the first one; the second stays where it is.</summary>
     private Rect2D TakeAsFirst()
     {
@@ -77,49 +75,5 @@ public sealed partial class Rect2D
         _wide.SetFirst(Placed);
         Resized();
         return this;
-    }
-}
-
-/// <summary>The second place of a part, said at the end of the line that makes it.</summary>
-public static class WidePlacing
-{
-    /// <inheritdoc cref="Rect2D.Wide(float, float)"/>
-    public static T Wide<T>(this T part, float x, float y)
-        where T : Component
-    {
-        part.Node.Rect.Wide(x, y);
-        return part;
-    }
-
-    /// <inheritdoc cref="Rect2D.Wide(float, float, float, float)"/>
-    public static T Wide<T>(this T part, float x, float y, float width, float height)
-        where T : Component
-    {
-        part.Node.Rect.Wide(x, y, width, height);
-        return part;
-    }
-
-    /// <inheritdoc cref="Rect2D.Wide(Action{Rect2D, float})"/>
-    public static T Wide<T>(this T part, Action<Rect2D, float> place)
-        where T : Component
-    {
-        part.Node.Rect.Wide(place);
-        return part;
-    }
-
-    /// <inheritdoc cref="Rect2D.WideLeft"/>
-    public static T WideLeft<T>(this T part, float x, float y)
-        where T : Component
-    {
-        part.Node.Rect.WideLeft(x, y);
-        return part;
-    }
-
-    /// <inheritdoc cref="Rect2D.WideRight"/>
-    public static T WideRight<T>(this T part, float x, float y)
-        where T : Component
-    {
-        part.Node.Rect.WideRight(x, y);
-        return part;
     }
 }

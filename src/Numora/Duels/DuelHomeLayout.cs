@@ -1,6 +1,4 @@
-using Engine.Layout;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Duels.Tickets;
 using Numora.Duels.Widgets;
 using Numora.Look;

@@ -151,7 +151,7 @@ internal static class GrantLayout
     {
         coins.Wide(heap.X, heap.Y);
         coins.RewardCountText.Wide((rect, _) =>
-            rect.Centre(amount.X - heap.X, heap.Y - amount.Y, rect.SizeDelta.X, rect.SizeDelta.Y));
+            rect.Centre(amount.X - heap.X, heap.Y - amount.Y));
     }
 
     /// <summary>"+10", in honey light.</summary>

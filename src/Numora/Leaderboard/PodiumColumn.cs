@@ -128,7 +128,7 @@ internal sealed class PodiumColumn : Component
     /// <summary>A higher column has room for larger things.</summary>
     private static void Enlarge(Node part, float wideY, float wideScale) => part.Rect.Wide((rect, _) =>
     {
-        rect.Top(0, wideY, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Top(0, wideY);
         rect.Scale = wideScale;
     });
 

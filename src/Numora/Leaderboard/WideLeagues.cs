@@ -1,5 +1,5 @@
 using Engine.Scene;
-using Numora.Board;
+using Numora.Look.Widgets;
 
 namespace Numora.Leaderboard;
 
@@ -21,7 +21,7 @@ internal static class WideLeagues
     public static float BesideWidth(float frame) => frame - CardWidth(frame) - Gap;
 
     /// <summary>Keeps its size, beside the card.</summary>
-    public static void Beside(Rect2D rect, float frame, float y) => rect.Below(BesideX(frame), y, rect.SizeDelta.X, rect.SizeDelta.Y);
+    public static void Beside(Rect2D rect, float frame, float y) => rect.Below(BesideX(frame), y);
 
     /// <summary>A text, as wide as there is room.</summary>
     public static void TextBeside(Rect2D rect, float frame, float y) => rect.Below(BesideX(frame), y, BesideWidth(frame), rect.SizeDelta.Y);

@@ -179,7 +179,7 @@ internal static class LevelCompleteLayout
         where T : Component => part.Wide((rect, frame) => rect.Below((frame - Column(frame)) / 2, y, Column(frame), height));
 
     private static void PlaceBeside(Node part, float y) =>
-        part.Rect.Wide((rect, frame) => rect.Below(-Column(frame) / 2, y, rect.SizeDelta.X, rect.SizeDelta.Y));
+        part.Rect.Wide((rect, frame) => rect.Below(-Column(frame) / 2, y));
 
     private static Ring MakeRing(Node content)
     {

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Constants;
-using Numora.Look;
 using Numora.Look.Widgets;
 
 namespace Numora.Trophies;

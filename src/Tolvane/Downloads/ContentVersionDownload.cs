@@ -1,5 +1,4 @@
 using Tolvane.Assets;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Timing;
 

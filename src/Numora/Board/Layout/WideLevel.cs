@@ -1,20 +1,14 @@
 using Engine.Hosting;
-using Engine.Scene;
-using Tolvane.Contracts;
-using Tolvane.Core;
+using Numora.Look.Widgets;
 
 namespace Numora.Board;
 
 /// <summary>
 /// How a level is arranged in a wide window: small buttons at the left, the cells in the middle, and a column at the right with
-/// what is read above and what is used below. Heights are those of the canvas above a banner; without one, all below the first
-/// row stands in the middle of what there is.
+/// what is read above and what is used below. Heights are those of <see cref="WideRoom"/>.
 /// </summary>
 internal static class WideLevel
 {
-    /// <summary>Of the canvas above a banner.</summary>
-    public const float Middle = 676;
-
     public const float FirstRow = 84;
     public const float SecondRow = 190;
     public const float ThirdRow = 286;
@@ -26,7 +20,6 @@ internal static class WideLevel
     /// <summary>The tray's face ends here, on the helpers.</summary>
     public const float TrayFoot = 1010;
 
-    private const float BannerHalf = 44;
     private const float RailWidth = 112;
     private const float WideColumn = 760;
     private const float NarrowColumn = 615;
@@ -57,20 +50,6 @@ internal static class WideLevel
 
     private static float CanvasWidth => GameHost.Require().Stage.Size.X;
 
-    /// <summary>Places a part below the first row.</summary>
-    /// <param name="rect">Of a child of something as large as the screen's content.</param>
-    /// <param name="x">From the middle.</param>
-    /// <param name="y">Of the part's middle, from the upper edge of the canvas.</param>
-    public static Rect2D Below(this Rect2D rect, float x, float y, float width, float height) =>
-        rect.Centre(x, Up(y), width, height);
-
-    /// <summary>From the content's middle to a height of the canvas.</summary>
-    public static float Up(float y) => Middle - y;
-
-    /// <summary>Where a light on the background belongs behind what stands at that height.</summary>
-    public static float Behind(float y) =>
-        DependencyProvider.TryGetInstance<GameCallbacksHandler>()?.BannerState == true ? y : y + BannerHalf;
-
     /// <summary>The middle of the right column.</summary>
     public static float ColumnX(float frame) => (frame - Column) / 2;
 
@@ -81,6 +60,6 @@ internal static class WideLevel
             return (frame - Column - NarrowGap, HeightBetweenButtons, -(Column + NarrowGap) / 2, MiddleBetweenButtons);
 
         var gap = IsRoomy ? WideGap : NarrowGap;
-        return (frame - Column - RailWidth - 2 * gap, FullHeight, (RailWidth - Column) / 2, Middle);
+        return (frame - Column - RailWidth - 2 * gap, FullHeight, (RailWidth - Column) / 2, WideRoom.Middle);
     }
 }

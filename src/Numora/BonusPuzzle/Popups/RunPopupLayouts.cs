@@ -31,7 +31,7 @@ internal static class RunPopupLayouts
     {
         Cards.Dim(background);
         Lights.Halo(background, Middle, 1200, Theme.Style.Colour.LilacLight, core: 260, opacity: 0.5f)
-            .Rect.Wide((rect, _) => rect.Centre(0, 0, rect.SizeDelta.X, rect.SizeDelta.Y));
+            .Rect.Wide((rect, _) => rect.Centre(0, 0));
         var colours = Theme.Style.Button[ButtonKind.Lilac];
         var part = new RaisedPart(colours.Face, colours.Foot, 14, Theme.Style.Radius.Popup)
         {

@@ -85,7 +85,7 @@ internal static class BoardLayout
     private static void PlaceLeft(Rect2D rect, float frame, float y)
     {
         var scale = WideScale(frame);
-        rect.Below(WideEquationX * scale - frame / 2, y, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Below(WideEquationX * scale - frame / 2, y);
         rect.Scale = scale;
     }
 
@@ -188,9 +188,9 @@ internal static class BoardLayout
         var page = Node.Filling("SecondPage", content);
         Cards.Dim(page, 0.72f);
         var card = Cards.Speech(page, EquationY, 300);
-        card.Rect.Wide((rect, _) => rect.Below(0, WideSpeechY, rect.SizeDelta.X, rect.SizeDelta.Y));
+        card.Rect.Wide((rect, _) => rect.Below(0, WideSpeechY));
         Texts.Centred(card, "Answer fast! Streaks score up to 6 points.", Lettering.Label(58), 0, 143, 800, lines: 2);
-        Plates.TapLine(page, "Tap to continue", 2064).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideTapY, rect.SizeDelta.X, rect.SizeDelta.Y));
+        Plates.TapLine(page, "Tap to continue", 2064).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideTapY));
         TapAnywhere.Make(page, "Continue", screen.FtueScreenClicked);
         page.SetActive(false);
         return page;

@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Numora.Board;
 using Numora.Chapters;
 using Numora.Landscapes;
 using Numora.Leaderboard;
@@ -96,6 +95,6 @@ internal static class StandingsLayouts
         Backdrop.Make(background, Theme.Chapter(ChaptersProgressManager.ShownIndex) with { Hour = Hour.Dusk });
         Cards.Dim(background, Dim);
         Lights.Halo(background, LightY, LightRadius, Theme.Style.Colour.LilacLight, core: 200, opacity: 0.45f)
-            .Rect.Wide((rect, frame) => rect.Top(WideLeagues.BesideX(frame), WideLevel.Behind(wideLightY), 2 * LightRadius, 2 * LightRadius));
+            .Rect.Wide((rect, frame) => rect.Top(WideLeagues.BesideX(frame), WideRoom.Behind(wideLightY), 2 * LightRadius, 2 * LightRadius));
     }
 }

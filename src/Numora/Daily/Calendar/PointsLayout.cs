@@ -104,6 +104,6 @@ internal static class PointsLayout
         return node.Add(checkpoint);
 
         void PlaceOnBar(Rect2D rect, float frame, float y) =>
-            rect.Top(place * (WideBarWidth(frame) - BarHeight), y, rect.SizeDelta.X, rect.SizeDelta.Y);
+            rect.Top(place * (WideBarWidth(frame) - BarHeight), y);
     }
 }

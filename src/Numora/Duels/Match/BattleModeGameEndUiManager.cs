@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Hosting;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
@@ -65,7 +64,7 @@ internal sealed class BattleModeGameEndUiManager : Component
         if (result is 1 or 2)
             text.FontSize = LongLine;
         var ribbon = text.Node.Parent!;
-        ribbon.Rect.Wide((rect, _) => rect.Below(0, WideRibbonRow, rect.SizeDelta.X, rect.SizeDelta.Y));
+        ribbon.Rect.Wide((rect, _) => rect.Below(0, WideRibbonRow));
         return ribbon.Add<CanvasGroup>(group => group.Alpha = 0);
     }
 

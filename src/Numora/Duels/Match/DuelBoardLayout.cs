@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Duels.Widgets;
@@ -65,7 +64,7 @@ internal static class DuelBoardLayout
     {
         var overlay = MakeOverlay("Countdown", content, 0.66f);
         var figure = Texts.Centred(overlay, "", Lettering.Scene(460, Theme.Style.Colour.HoneyLight) with { EvenFigures = true }, 0, FigureRow, 1100)
-            .Wide((rect, _) => rect.Below(0, WideLevel.Middle, rect.SizeDelta.X, rect.SizeDelta.Y));
+            .Wide((rect, _) => rect.Below(0, WideRoom.Middle));
         figure.OutlineWidth = 0.15f;
         return overlay.Add(new DuelCountdown { Figure = figure, FigureGroup = figure.Node.Add<CanvasGroup>(), Veil = overlay.Add<CanvasGroup>() });
     }
@@ -84,7 +83,7 @@ internal static class DuelBoardLayout
     }
 
     private static DuelSide InMiddle(DuelSide side) =>
-        side.Wide((rect, _) => rect.Below(rect.AnchoredPosition.X, WideLevel.Middle, DuelSide.Width, DuelSide.Height));
+        side.Wide((rect, _) => rect.Below(rect.AnchoredPosition.X, WideRoom.Middle, DuelSide.Width, DuelSide.Height));
 
     private static Node MakeOverlay(string name, Node content, float opacity)
     {

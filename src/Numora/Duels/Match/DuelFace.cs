@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Duels.Widgets;
@@ -41,10 +40,10 @@ internal sealed class DuelFace : Component
     {
         var node = new Node("Face", content);
         node.Rect.Top(0, y, 2 * BadgeSize, BadgeSize)
-            .Wide((rect, frame) => rect.Below(side * WideAside * frame, WideLevel.Middle, 2 * BadgeSize, 2 * WideLevel.Middle));
+            .Wide((rect, frame) => rect.Below(side * WideAside * frame, WideRoom.Middle, 2 * BadgeSize, 2 * WideRoom.Middle));
         var name = Plates.Make(node, Parts.Plaque, "", Lettering.Display(62, Theme.Style.Colour.Porcelain), 0, BadgeSize / 2 + NameDrop, 114, padding: 56, maxWidth: 1000).Raw();
         name.Node.Rect.Fill(left: 56, right: 56, bottom: 10);
-        name.Node.Parent!.Rect.Wide((rect, _) => rect.Top(0, WideName, rect.SizeDelta.X, rect.SizeDelta.Y));
+        name.Node.Parent!.Rect.Wide((rect, _) => rect.Top(0, WideName));
         var badge = Surfaces.Art(node, "duel-badge-0", side * Beside, BadgeSize / 2, BadgeSize).Wide(0, WideBadge);
         var flag = FlagFrame.Make(node, -side * Beside, BadgeSize / 2, FlagWidth).Wide(0, WideFlag);
         flag.Missed += () => badge.Node.Rect.Top(0, BadgeSize / 2, BadgeSize, BadgeSize).Wide(0, WideBadgeAlone);

@@ -1,10 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Effects;
-using Engine.Layout;
 using Engine.Scene;
-using Numora.Board;
-using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Styles;
@@ -86,7 +83,7 @@ internal static class MatchmakingLayout
     private static float LeanIn(Vector2 size) =>
         float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(WideLean)) * size.X / size.Y));
 
-    private static void InMiddle(Rect2D rect, float frame) => rect.Below(0, WideLevel.Middle, rect.SizeDelta.X, rect.SizeDelta.Y);
+    private static void InMiddle(Rect2D rect, float frame) => rect.Below(0, WideRoom.Middle);
 
     private static WideLight Rays(Node background, float x, float y, float radius, int side)
     {
@@ -95,7 +92,7 @@ internal static class MatchmakingLayout
             .Wide((rect, frame) =>
             {
                 var aside = DuelFace.WideAside * frame;
-                rect.Top(side * aside, WideLevel.Behind(WideRays), 2 * radius, 2 * radius);
+                rect.Top(side * aside, WideRoom.Behind(WideRays), 2 * radius, 2 * radius);
                 // The opponent's end where the player's half begins; the player's shine on behind the other half.
                 rect.Scale = Math.Max(side < 0 ? 1 : 0, WideReach * aside / radius);
             });
@@ -122,7 +119,7 @@ internal static class MatchmakingLayout
         var search = Node.Filling("Searching", content);
         search.Rect.Wide((rect, frame) =>
         {
-            rect.Below(DuelFace.WideAside * frame, WideLevel.Middle, rect.SizeDelta.X, 2 * WideLevel.Middle);
+            rect.Below(DuelFace.WideAside * frame, WideRoom.Middle, rect.SizeDelta.X, 2 * WideRoom.Middle);
             rect.Scale = frame < FrameForLargeSearch ? SmallSearch : 1;
         });
         screen.SearchingEffect = search.Add<CanvasGroup>();

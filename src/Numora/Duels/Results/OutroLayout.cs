@@ -1,6 +1,4 @@
-using Engine.Layout;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
@@ -37,7 +35,7 @@ internal static class OutroLayout
         Cards.Dim(background, 0.7f);
         popup.WinLight = Node.Filling("Won", background);
         Lights.Halo(popup.WinLight, LightRow, 1300, Theme.Style.Colour.HoneyLight, core: 200)
-            .Rect.Wide((rect, _) => rect.Centre(0, 0, rect.SizeDelta.X, rect.SizeDelta.Y));
+            .Rect.Wide((rect, _) => rect.Centre(0, 0));
         popup.Title = Texts.Centred(content, "", Lettering.Scene(TitleSize), 0, TitleRow, 1080)
             .Wide((rect, frame) => rect.Below(0, WideTitle, 2 * (ResultSide.WideX(frame) - Crown), rect.SizeDelta.Y));
         popup.Opponent = ResultSide.Make(content, 1);
@@ -47,25 +45,23 @@ internal static class OutroLayout
         popup.Quest = QuestPlate.Make(content, 2064);
         popup.ConfettiOnWin = Confetti.Make(content);
         popup.TapToContinue = Node.Filling("Tap", content);
-        Plates.TapLine(popup.TapToContinue, "Tap to continue", 2260).Node.Parent!.Rect.Wide((rect, _) => PlaceWide(rect, WideTap));
+        Plates.TapLine(popup.TapToContinue, "Tap to continue", 2260).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideTap));
         TapAnywhere.Make(popup.TapToContinue, "Continue", popup.OnTap);
     });
 
     private static VelkoText TimeChip(Node content, float y)
     {
         var chip = Plates.Row(content, new FlatPart(Theme.Style.Colour.Plum), 0, y, height: 88, padding: 40);
-        chip.Rect.Wide((rect, _) => PlaceWide(rect, WideTime));
+        chip.Rect.Wide((rect, _) => rect.Below(0, WideTime));
         Plates.Keep(Surfaces.Art(chip, "clock", 0, 0, 48, Theme.Style.Colour.Porcelain).Node, 48);
         return Texts.Centred(chip, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 44, 0);
     }
-
-    private static void PlaceWide(Rect2D rect, float y) => rect.Below(0, y, rect.SizeDelta.X, rect.SizeDelta.Y);
 
     /// <summary>Points and league in a line, or in a wide window one above the other.</summary>
     private static void BuildPoints(GameOverOutroPopup popup, Node content)
     {
         var row = new Node("Points", content);
-        row.Rect.Top(0, 1808, PointsWidth, PointsHeight).Wide((rect, _) => PlaceWide(rect, WidePoints));
+        row.Rect.Top(0, 1808, PointsWidth, PointsHeight).Wide((rect, _) => rect.Below(0, WidePoints));
         var line = Plates.Line(row, 0, 60);
         popup.PointsEarnedText = Texts.Centred(row, "", Lettering.Scene(Theme.Style.Type.Size.Reward, Theme.Style.Colour.HoneyLight), 0, 115, 0).Raw();
         popup.League = Surfaces.Art(row, "duel-badge-0", 0, PointsHeight / 2, LeagueSize);

@@ -1,8 +1,6 @@
 using Engine.Hosting;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Duels.Tickets;
 using Numora.Duels.Widgets;
 using Numora.Look;
@@ -24,7 +23,7 @@ internal static class ResultLayout
         Surfaces.On(Node.Filling("Cover", background), new Look.Painters.FlatPart(default(SKColor), 0), catches: true);
         screen.WinLight = Node.Filling("Won", background);
         Lights.Halo(screen.WinLight, BadgeRow, 1300, Theme.Style.Colour.HoneyLight, core: 200).Rect.Wide((rect, _) =>
-            rect.Top(WideDuels.LeagueX, WideLevel.Behind(WideDuels.LeagueY), rect.SizeDelta.X, rect.SizeDelta.Y));
+            rect.Top(WideDuels.LeagueX, WideRoom.Behind(WideDuels.LeagueY)));
         screen.Title = Texts.Centred(content, "", Lettering.Scene(Theme.Style.Type.Size.Hero + 14), 0, 260, 1080)
             .Wide((rect, frame) => WideDuels.InColumn(rect, frame, WideTitle));
         screen.League = LeagueBadge.Make(content, BadgeRow, 1044);

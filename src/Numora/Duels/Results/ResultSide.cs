@@ -1,8 +1,6 @@
 using Engine.Drawing;
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;

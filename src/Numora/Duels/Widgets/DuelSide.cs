@@ -1,4 +1,3 @@
-using Engine.Layout;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Typography;
@@ -104,15 +103,15 @@ internal sealed class DuelSide : Component
     {
         var narrowed = PlateWidth / WidePlate;
         var x = Flag.Node.ActiveSelf ? WidePlate / 2 - place : 0;
-        rect.Top(_side * x * narrowed, y, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Top(_side * x * narrowed, y);
         rect.Scale = scale * narrowed;
     }
 
     /// <summary>Without a flag the rest stands in the middle.</summary>
     private void CloseUp()
     {
-        Lives.Node.Rect.Top(0, LivesRow, Lives.Node.Rect.SizeDelta.X, Lives.Node.Rect.SizeDelta.Y);
-        Score.Node.Rect.Top(0, ScoreRow, Score.Node.Rect.SizeDelta.X, Score.Node.Rect.SizeDelta.Y);
+        Lives.Node.Rect.Top(0, LivesRow);
+        Score.Node.Rect.Top(0, ScoreRow);
         Score.Align = HorizontalAlign.Centre;
     }
 

@@ -1,8 +1,6 @@
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -27,7 +25,7 @@ internal sealed class LeagueBadge : Component
     /// <param name="y">The badge's middle.</param>
     public static LeagueBadge Make(Node content, float y, float captionY)
     {
-        Lights.Glow(content, 0, y, 520, Theme.Style.Colour.HoneyLight, 0.75f).Wide((rect, _) => PlaceWide(rect, WideDuels.LeagueY));
+        Lights.Glow(content, 0, y, 520, Theme.Style.Colour.HoneyLight, 0.75f).Wide((rect, _) => rect.Below(WideDuels.LeagueX, WideDuels.LeagueY));
         var badge = Surfaces.Art(content, "duel-badge-0", 0, y, Size).Wide((rect, frame) =>
         {
             var size = WideDuels.LeagueSize(frame, Size);
@@ -37,7 +35,7 @@ internal sealed class LeagueBadge : Component
         badge.Node.Add<HitArea>();
         Buttons.On(badge.Node).DoOnClick += ShowAllLeagues;
         var caption = Plates.Chip(content, "Bronze I", 0, captionY, 48, 84);
-        caption.Node.Parent!.Rect.Wide((rect, _) => PlaceWide(rect, WideCaption));
+        caption.Node.Parent!.Rect.Wide((rect, _) => rect.Below(WideDuels.LeagueX, WideCaption));
         return badge.Node.Add(new LeagueBadge { Badge = badge, Caption = caption });
     }
 
@@ -46,8 +44,6 @@ internal sealed class LeagueBadge : Component
         Badge.Sprite = DependencyProvider.Get<BattleModeFeature>().GetSpriteForLeague(league);
         Caption.SetText(LeagueRules.NameOf(league));
     }
-
-    private static void PlaceWide(Rect2D rect, float y) => rect.Below(WideDuels.LeagueX, y, rect.SizeDelta.X, rect.SizeDelta.Y);
 
     private static void ShowAllLeagues()
     {

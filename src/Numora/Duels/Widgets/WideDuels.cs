@@ -1,6 +1,5 @@
-using Engine.Layout;
 using Engine.Scene;
-using Numora.Board;
+using Numora.Look.Widgets;
 
 namespace Numora.Duels.Widgets;
 
@@ -29,7 +28,7 @@ internal static class WideDuels
 
     /// <summary>Keeps its size, in the column.</summary>
     public static void InColumn(Rect2D rect, float frame, float y) =>
-        rect.Below(ColumnX(frame), y, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Below(ColumnX(frame), y);
 
     /// <summary>The main action ends the column.</summary>
     public static void AtEnd(Rect2D rect, float frame, float y, float height) =>
@@ -37,5 +36,5 @@ internal static class WideDuels
 
     /// <summary>At the column's left edge, however wide they are.</summary>
     public static void Tickets(Rect2D rect, float frame) =>
-        rect.Below(frame / 2 - Column + rect.SizeDelta.X / 2, ActionRow, rect.SizeDelta.X, rect.SizeDelta.Y);
+        rect.Below(frame / 2 - Column + rect.SizeDelta.X / 2, ActionRow);
 }

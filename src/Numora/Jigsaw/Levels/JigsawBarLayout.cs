@@ -41,9 +41,9 @@ internal static class JigsawBarLayout
             .Wide((rect, _) => rect.Top(44 - WideLevel.Column / 2, Middle - 4, Height, Height)).Node;
         // Above the bar, where it covers neither numbers nor buttons.
         var toaster = HintLine.Make(content, ToasterY)
-            .Wide((rect, frame) => rect.Below(WideLevel.ColumnX(frame), WideLevel.SecondRow, rect.SizeDelta.X, rect.SizeDelta.Y));
+            .Wide((rect, frame) => rect.Below(WideLevel.ColumnX(frame), WideLevel.SecondRow));
         var powerUp = PowerUpLayout.Small(chip, Width / 2 - 98, Middle, toaster)
-            .Wide((rect, _) => rect.Top(WideLevel.Column / 2 - 98, Middle, rect.SizeDelta.X, rect.SizeDelta.Y));
+            .Wide((rect, _) => rect.Top(WideLevel.Column / 2 - 98, Middle));
         var bar = chip.Add(new JigsawReferenceProvider
         {
             JigsawUI = chip.Add<CanvasGroup>(),

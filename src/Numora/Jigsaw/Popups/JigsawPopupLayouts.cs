@@ -57,13 +57,13 @@ internal static class JigsawPopupLayouts
     {
         Cards.Dim(background, 0.74f);
         Lights.Halo(background, BigPictureY, HaloRadius, Theme.Style.Colour.HoneyLight, HaloCore)
-            .Rect.Wide((rect, _) => rect.Centre(0, WideLevel.Up(WidePictureY), rect.SizeDelta.X, rect.SizeDelta.Y));
-        Texts.Centred(content, "Picture complete!", Lettering.Scene(92), 0, 746, 1080).Wide((rect, _) => PlaceWide(rect, WideTitleY));
+            .Rect.Wide((rect, _) => rect.Centre(0, WideRoom.Up(WidePictureY)));
+        Texts.Centred(content, "Picture complete!", Lettering.Scene(92), 0, 746, 1080).Wide((rect, _) => rect.Below(0, WideTitleY));
         popup.Image = Frames.Photo(content, JigsawPictures.Blank, 0, BigPictureY, BigPictureSize, BigPictureSize, BigFrame);
-        popup.Image.Node.Parent!.Rect.Wide((rect, _) => PlaceWide(rect, WidePictureY));
+        popup.Image.Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WidePictureY));
         popup.Seams = Surfaces.On(Node.Filling("Seams", popup.Image.Node), new SeamsPart(1));
         popup.Shine = Shine.Make(popup.Image.Node, BigPictureSize);
-        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => PlaceWide(rect, WideMainY));
+        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideMainY));
         popup.Particles = [Confetti(content, -1), Confetti(content, 1)];
     });
 
@@ -101,9 +101,9 @@ internal static class JigsawPopupLayouts
         Cards.Dim(background, 0.74f);
         popup.Image = Frames.Photo(content, JigsawPictures.Blank, 0, BigPictureY - 60, 900, 900, BigFrame);
         var frame = popup.Image.Node.Parent!;
-        frame.Rect.Wide((rect, _) => PlaceWide(rect, WideCollectionY));
+        frame.Rect.Wide((rect, _) => rect.Below(0, WideCollectionY));
         frame.Add<CardEntrance>();
-        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => PlaceWide(rect, WideMainY));
+        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideMainY));
     });
 
     /// <summary>The popup of a picture comes without a jerk for who holds the answer until it is open.</summary>
@@ -124,9 +124,6 @@ internal static class JigsawPopupLayouts
         return button;
     }
 
-    /// <summary>Keeps its size, in the middle.</summary>
-    private static void PlaceWide(Rect2D rect, float y) => rect.Below(0, y, rect.SizeDelta.X, rect.SizeDelta.Y);
-
     private static Image Photo(Node card, float x, float y, float size, float turn)
     {
         var picture = Frames.Photo(card, JigsawPictures.Blank, x, y, size, size, 14);
@@ -140,7 +137,7 @@ internal static class JigsawPopupLayouts
         var frame = image.Node.Parent!;
         frame.Rect.Wide((rect, _) =>
         {
-            rect.Top((index - 2) * WideLookBackStep, WideLookBackY, rect.SizeDelta.X, rect.SizeDelta.Y);
+            rect.Top((index - 2) * WideLookBackStep, WideLookBackY);
             rect.Scale = WideLookBackSize / LookBackSize;
         });
         var lilac = new Look.Styles.Tone(new(0xBB, 0xAA, 0xEC), new(0x94, 0x80, 0xD6));

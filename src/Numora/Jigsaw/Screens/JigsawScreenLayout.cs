@@ -2,7 +2,6 @@ using Engine.Input;
 using Engine.Layout;
 using Engine.Scene;
 using Engine.Widgets;
-using Numora.Board;
 using Numora.Chapters;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
@@ -102,7 +101,7 @@ internal static class JigsawScreenLayout
         screen.Progress = DarkBar(track, Theme.Style.Progress.Piece, -100, 862, 44).Wide(-74, 38, 436, 44);
         screen.ProgressText = Texts.Centred(track, "", Lettering.Count(42), 443, 38, 160).Wide(226, 38).Raw();
         var toaster = HintLine.Make(screen.ContentToReParent!, ToasterY)
-            .Wide((rect, _) => rect.Below(PictureX, WideToasterY, rect.SizeDelta.X, rect.SizeDelta.Y));
+            .Wide((rect, _) => rect.Below(PictureX, WideToasterY));
         screen.FillButton = MakeFillButton(board, -182, ButtonsY, 716, toaster)
             .Wide((rect, frame) => rect.Below(ColumnX(frame), WideFillY, WideColumn, WideFillHeight));
         screen.JigsawMultiplierPowerUp = PowerUpLayout.Large(board, 375, ButtonsY, toaster)

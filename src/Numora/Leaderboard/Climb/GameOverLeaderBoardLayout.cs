@@ -1,5 +1,4 @@
 using Engine.Scene;
-using Numora.Board;
 using Numora.Chapters;
 using Numora.Look;
 using Numora.Look.Painters;
@@ -43,7 +42,7 @@ internal static class GameOverLeaderBoardLayout
         Cards.Dim(background, Dim);
         Surfaces.Part(background, Glow, 0, BadgeMiddle, GlowSize, GlowSize).Wide((rect, frame) =>
         {
-            rect.Top(WideLeagues.BesideX(frame), WideLevel.Behind(WideBadgeMiddle), GlowSize, GlowSize);
+            rect.Top(WideLeagues.BesideX(frame), WideRoom.Behind(WideBadgeMiddle), GlowSize, GlowSize);
             rect.Scale = WideBadgeSize / BadgeSize;
         });
         var league = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex();

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Chapters;
 using Numora.Look;
 using Numora.Look.Styles;
@@ -41,10 +40,10 @@ internal static class LeaderboardOverLayout
         Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
         Cards.Dim(background, Dim);
         var rays = Lights.Halo(background, LightMiddle, LightRadius, Theme.Style.Colour.HoneyLight, core: 130, opacity: 0.7f, stretch: 2);
-        rays.Rect.Wide((rect, _) => rect.Top(0, WideLevel.Behind(WideNextBadge), 2 * LightRadius, 2 * LightRadius));
+        rays.Rect.Wide((rect, _) => rect.Top(0, WideRoom.Behind(WideNextBadge), 2 * LightRadius, 2 * LightRadius));
         popup.PlayerRankingsSection = AddRankings(popup, content);
         popup.LeagueChange = AddLeagueChange(content, rays);
-        popup.Button = Buttons.Primary(content, "Continue", 0, ButtonMiddle).Wide((rect, _) => KeepSize(rect, WideButton));
+        popup.Button = Buttons.Primary(content, "Continue", 0, ButtonMiddle).Wide((rect, _) => rect.Below(0, WideButton));
         popup.Button.IsDefault = true;
         popup.Button.DoOnClick += popup.OnButtonClicked;
     });
@@ -64,7 +63,7 @@ internal static class LeaderboardOverLayout
     private static CanvasGroup AddRankings(LeaderboardOverPopup popup, Node content)
     {
         var section = Node.Filling("Rankings", content);
-        Ribbons.Make(section, "Week complete!", ButtonKind.Lilac, 320, 820).Node.Parent!.Rect.Wide((rect, _) => KeepSize(rect, WideRibbon));
+        Ribbons.Make(section, "Week complete!", ButtonKind.Lilac, 320, 820).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideRibbon));
         LeagueHeader.Badge(section, 0, 716, 440).Rect.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideBadgeMiddle));
         var league = DependencyProvider.Get<WeeklyBotLeaguesLeaderboardManager>().GetCurrentLeagueIndex();
         Texts.Centred(section, LeagueHeader.FullNameOf(league), Lettering.Scene(92), 0, 1022, 1000)
@@ -78,11 +77,11 @@ internal static class LeaderboardOverLayout
     {
         var section = Node.Filling("League", content);
         var ribbon = new Node("Ribbon place", section);
-        ribbon.Rect.Top(0, 440, 0, 0).Wide((rect, _) => KeepSize(rect, WideRibbon));
+        ribbon.Rect.Top(0, 440, 0, 0).Wide((rect, _) => rect.Below(0, WideRibbon));
         var badge = Surfaces.Art(section, LeagueHeader.BadgeOf(0), 0, 1010, 520)
             .Wide((rect, _) => rect.Below(0, WideNextBadge, WideNextBadgeSize, WideNextBadgeSize));
-        var name = Texts.Centred(section, "", Lettering.Scene(108), 0, 1490, 1080).Wide((rect, _) => KeepSize(rect, WideNextName));
-        var path = LeaguePath.Make(section, 1704).Wide((rect, _) => KeepSize(rect, WidePath));
+        var name = Texts.Centred(section, "", Lettering.Scene(108), 0, 1490, 1080).Wide((rect, _) => rect.Below(0, WideNextName));
+        var path = LeaguePath.Make(section, 1704).Wide((rect, _) => rect.Below(0, WidePath));
         return section.Add(new LeagueChange
         {
             Section = section.Add<CanvasGroup>(),
@@ -94,6 +93,4 @@ internal static class LeaderboardOverLayout
             Rays = rays,
         });
     }
-
-    private static void KeepSize(Rect2D rect, float y) => rect.Below(0, y, rect.SizeDelta.X, rect.SizeDelta.Y);
 }

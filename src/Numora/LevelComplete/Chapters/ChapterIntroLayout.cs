@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
 using Engine.Typography;
-using Numora.Board;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens.Scenes;
@@ -39,7 +38,7 @@ internal static class ChapterIntroLayout
         screen.DescriptionText.CharacterSpacing = 3.5f;
         var tap = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);
         screen.TapToContinueText = Plates.TapLine(tap.Node, "Tap to continue", 2200).Node.Parent!;
-        screen.TapToContinueText.Rect.Wide((rect, _) => rect.Below(0, WideTapMiddle, rect.SizeDelta.X, rect.SizeDelta.Y));
+        screen.TapToContinueText.Rect.Wide((rect, _) => rect.Below(0, WideTapMiddle));
     });
 
     private static CircleReveal BuildCircle(ChapterIntroScreen screen, Node background)

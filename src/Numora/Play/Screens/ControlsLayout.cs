@@ -10,7 +10,6 @@ using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Play.Powerups;
 using Tolvane.Core;
-using Tolvane.UI.Buttons;
 
 namespace Numora.Play.Screens;
 

@@ -33,7 +33,7 @@ internal static class SeriesLayout
         var difficulty = DifficultyChip.Make(info, GameplayLayout.SideMargin, GameplayLayout.SecondRow).Wide((rect, frame) =>
         {
             rect.AnchorMin = rect.AnchorMax = new(0.5f, 0.5f);
-            rect.AnchoredPosition = new(frame / 2 - WideLevel.Column, WideLevel.Up(WideLevel.SecondRow));
+            rect.AnchoredPosition = new(frame / 2 - WideLevel.Column, WideRoom.Up(WideLevel.SecondRow));
         });
         screen.UiManager = header.Add(new GameplayUIManager
         {

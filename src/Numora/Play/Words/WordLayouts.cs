@@ -20,7 +20,6 @@ internal static class WordLayouts
     private const float VeilOpacity = 0.16f;
     private const float WordSize = 148;
     private const float WordMiddle = 158;
-    private const float WideCardMiddle = 676;
     private const float WideWordSize = 124;
     private const float WideWordAside = 80;
 
@@ -37,7 +36,7 @@ internal static class WordLayouts
         var picture = Node.Filling("Blurred", node).Add<RawImage>(image => image.CoversSides = true);
         Cards.Dim(node, VeilOpacity);
         var card = Surfaces.Part(node, Card, 0, CardMiddle, CardWidth, CardHeight)
-            .Wide((rect, _) => rect.Below(0, WideCardMiddle, CardWidth, CardHeight)).Node;
+            .Wide((rect, _) => rect.Below(0, WideRoom.Middle, CardWidth, CardHeight)).Node;
         var porcelain = Theme.Style.Colour.Porcelain;
         var sun = SunArc.Make(card, 0, 400);
         var number = Texts.Centred(card, "", Lettering.Count(PuzzleIntroToasterView.WholeNumberSize), 0, 335, 400).Raw();

@@ -1,7 +1,6 @@
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Economy;
 using Numora.Grants;
 using Numora.Look;
@@ -13,7 +12,6 @@ using Numora.Race.Lanes;
 using Numora.Screens.Scenes;
 using Numora.Screens.TopBars;
 using SkiaSharp;
-using Tolvane.Localisation;
 using Tolvane.Screens;
 
 namespace Numora.Race.Popups;
@@ -104,7 +102,7 @@ internal static class DesertRaceLayouts
     public static void PlaceAlone(Node sentence) => PlaceSentence(sentence, 0);
 
     private static void PlaceSentence(Node sentence, float wideX) => sentence.Rect.Wide((rect, _) =>
-        rect.Below(wideX, WideLastRow, rect.SizeDelta.X, rect.SizeDelta.Y));
+        rect.Below(wideX, WideLastRow));
 
     private static void BuildLanes(BaseDesertRaceLeaderboardPopup popup, Node background, Node content)
     {
@@ -114,7 +112,7 @@ internal static class DesertRaceLayouts
         popup.TimerText.Node.Parent!.Rect.Wide((rect, frame) => rect.AnchoredPosition = new(-frame / 2, -TopBarLayout.WideRow));
         Texts.Centred(content, "Desert Race", Lettering.Scene(124), 0, 282, 1080).Wide((rect, _) =>
         {
-            rect.Top(0, TopBarLayout.WideRow, rect.SizeDelta.X, rect.SizeDelta.Y);
+            rect.Top(0, TopBarLayout.WideRow);
             rect.Scale = WideTitleScale;
         });
         var plate = Surfaces.Part(content, Parts.Chip with { Radius = 56 }, 0, 461, 880, 150).Node;
@@ -128,7 +126,7 @@ internal static class DesertRaceLayouts
     {
         var node = Node.Filling("Tap", content);
         Plates.TapLine(node, "Tap to continue", ButtonRow).Node.Parent!.Rect.Wide((rect, _) =>
-            rect.Below(WideWayOn, WideLastRow, rect.SizeDelta.X, rect.SizeDelta.Y));
+            rect.Below(WideWayOn, WideLastRow));
         TapAnywhere.Make(node, "Continue", tapped);
         return node;
     }
