@@ -34,7 +34,7 @@ public sealed class FlightTests : ProgressRun
     public void A_reward_arrives_at_once_and_only_once_when_it_is_skipped_or_the_window_turns(bool isSkipped)
     {
         var stage = Game.Host.Stage;
-        stage.WideReference = new(1728, 1440);
+        stage.WideReference = NumoraGame.WideCanvas;
         var reward = FlightLayouts.Reward().Create(Scene);
         reward.Initialize(Start, End, useRandomPosition: true);
         var ends = 0;

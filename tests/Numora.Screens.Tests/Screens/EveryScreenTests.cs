@@ -111,7 +111,7 @@ public abstract class EveryScreenTests : RunningGame
     };
 
     protected EveryScreenTests(float width, float height)
-        : base(width, height) => Game.Host.Stage.WideReference = new(1728, 1440);
+        : base(width, height) => Game.Host.Stage.WideReference = NumoraGame.WideCanvas;
 
     private static BattleModeOpponentData Opponent => new(new PlayerProfile("QuietQuokka", "CA", IsFromPlayerCountry: false), BattleModeLeague.Silver3);
 

@@ -7,14 +7,17 @@ namespace Numora.Board;
 /// <summary>The player's long-lived progress, as "player_progress.txt" holds it.</summary>
 internal sealed class PlayerProgressDataObject : DataObject
 {
-    [JsonProperty("chi"), JsonConverter(typeof(Within), 0, 1000000)] public int ChapterIndex { get; set; }
+    /// <summary>More than anybody plays: a larger number is a damaged one.</summary>
+    public const int MostLevels = 1_000_000;
+
+    [JsonProperty("chi"), JsonConverter(typeof(Within), 0, MostLevels)] public int ChapterIndex { get; set; }
 
     /// <summary>The next relax level; also the number of relax levels completed.</summary>
-    [JsonProperty("rli"), JsonConverter(typeof(Within), 0, 1000000)] public int RelaxLevelIndex { get; set; }
+    [JsonProperty("rli"), JsonConverter(typeof(Within), 0, MostLevels)] public int RelaxLevelIndex { get; set; }
 
-    [JsonProperty("eli"), JsonConverter(typeof(Within), 0, 1000000)] public int ExpertLevelIndex { get; set; }
+    [JsonProperty("eli"), JsonConverter(typeof(Within), 0, MostLevels)] public int ExpertLevelIndex { get; set; }
 
-    [JsonProperty("bmi"), JsonConverter(typeof(Within), 0, 1000000)] public int BattleModeIndex { get; set; }
+    [JsonProperty("bmi"), JsonConverter(typeof(Within), 0, MostLevels)] public int BattleModeIndex { get; set; }
 
     [JsonProperty("ftues")] public bool IsFtueSeen { get; set; }
 

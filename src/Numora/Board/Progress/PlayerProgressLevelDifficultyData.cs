@@ -6,13 +6,13 @@ namespace Numora.Board;
 /// <summary>Levels completed by difficulty, in the relax and expert series together.</summary>
 internal sealed class PlayerProgressLevelDifficultyData
 {
-    [JsonProperty("easyli"), JsonConverter(typeof(Within), 0, 1000000)] public int EasyLevelIndex { get; set; }
+    [JsonProperty("easyli"), JsonConverter(typeof(Within), 0, PlayerProgressDataObject.MostLevels)] public int EasyLevelIndex { get; set; }
 
-    [JsonProperty("medli"), JsonConverter(typeof(Within), 0, 1000000)] public int MediumLevelIndex { get; set; }
+    [JsonProperty("medli"), JsonConverter(typeof(Within), 0, PlayerProgressDataObject.MostLevels)] public int MediumLevelIndex { get; set; }
 
-    [JsonProperty("hardli"), JsonConverter(typeof(Within), 0, 1000000)] public int HardLevelIndex { get; set; }
+    [JsonProperty("hardli"), JsonConverter(typeof(Within), 0, PlayerProgressDataObject.MostLevels)] public int HardLevelIndex { get; set; }
 
-    [JsonProperty("epicli"), JsonConverter(typeof(Within), 0, 1000000)] public int EpicLevelIndex { get; set; }
+    [JsonProperty("epicli"), JsonConverter(typeof(Within), 0, PlayerProgressDataObject.MostLevels)] public int EpicLevelIndex { get; set; }
 
     public int this[LevelDifficulty difficulty]
     {

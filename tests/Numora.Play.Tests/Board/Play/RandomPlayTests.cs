@@ -22,7 +22,7 @@ public sealed class RandomPlayTests : BoardRun
     public void No_tile_is_lost_in_five_hundred_moves(string catalogue, int entry, bool withHints)
     {
         _random = new Random(entry);
-        Game.Host.Stage.WideReference = new(1728, 1440);
+        Game.Host.Stage.WideReference = NumoraGame.WideCanvas;
         var file = Path.Combine(GameHost.Require().ContentFolder, "levels", $"catalogue_{catalogue}.json");
         _level = JsonConvert.DeserializeObject<LevelCatalogue>(File.ReadAllText(file))!.Load(entry);
         Open(_level);

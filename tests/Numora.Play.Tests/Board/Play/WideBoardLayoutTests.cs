@@ -44,7 +44,7 @@ public sealed class WideBoardLayoutTests : GameTest
 
     private BoardRoom RoomIn(int canvas)
     {
-        Game.Host.Stage.WideReference = new(1728, 1440);
+        Game.Host.Stage.WideReference = NumoraGame.WideCanvas;
         Game.Resize(canvas, 1440);
         var (width, height, _, _) = WideLevel.CellsRoom(Game.Host.Stage.Frame);
         return new BoardRoom(width, height, WideLevel.Column, TrayBeside: true);
