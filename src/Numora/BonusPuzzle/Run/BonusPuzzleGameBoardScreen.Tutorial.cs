@@ -61,6 +61,8 @@ internal sealed partial class BonusPuzzleGameBoardScreen
     {
         await Delay.Seconds(BeforeSecondPage, _life.Token);
         BonusPuzzleTrack.Dialog("", "", BonusPuzzleTrack.TutorialEnd, BonusPuzzleTrack.View);
+        // The countdown of the run takes its place.
+        Gems.HideStreakLabel();
         SecondPage.SetActive(true);
     }
 }

@@ -17,7 +17,10 @@ internal static class ChapterIntroLayout
 
     /// <summary>In a wide window the words stand higher, so that the landmark stays free.</summary>
     private const float WideNameMiddle = 210;
-    private const float WideWidth = 1400;
+
+    /// <summary>Names stay in one line.</summary>
+    private const float WideNameWidth = 1600;
+    private const float WideDescriptionWidth = 1400;
     private const float WideDescriptionTop = 335;
     private const float WideTapMiddle = 1210;
 
@@ -28,10 +31,10 @@ internal static class ChapterIntroLayout
         screen.Circle = BuildCircle(screen, background);
 
         screen.ChapterText = Texts.Centred(content, "", Lettering.Scene(124), 0, 716, TextWidth, lines: 2)
-            .Wide((rect, _) => rect.Below(0, WideNameMiddle - rect.SizeDelta.Y / 4, WideWidth, rect.SizeDelta.Y));
+            .Wide((rect, _) => rect.Below(0, WideNameMiddle, WideNameWidth, rect.SizeDelta.Y / 2));
         screen.ChapterText.VerticalAlign = VerticalAlign.Bottom;
         screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5).Raw()
-            .Wide((rect, _) => rect.Below(0, WideDescriptionTop + rect.SizeDelta.Y / 2, WideWidth, rect.SizeDelta.Y));
+            .Wide((rect, _) => rect.Below(0, WideDescriptionTop + rect.SizeDelta.Y / 2, WideDescriptionWidth, rect.SizeDelta.Y));
         screen.DescriptionText.VerticalAlign = VerticalAlign.Top;
         screen.DescriptionText.EvenLines = true;
         screen.DescriptionText.OutlineWidth = 0.24f;
