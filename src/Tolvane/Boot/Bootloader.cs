@@ -164,7 +164,8 @@ public abstract partial class Bootloader : Component
         await Delay.Frame();
         stage.SetActiveScene(scene);
         await DoOnFirstSceneLoaded();
-        // The first screen has had its frame; the splash goes in one of its own.
+        // The first screen has had its frame, and then the banner, for which all makes room: nobody shall see that, or press it.
+        await Delay.Frame();
         await Delay.Frame();
         HideSplashWhenBarIsFull();
         TellLoadTime();
