@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Hosting.Headless;
 using Engine.Input;
+using Engine.Scene;
 using Numora.Board;
 using Numora.Economy;
 using Playtest;
@@ -56,12 +58,12 @@ public sealed class HastyPlayerTests : RunningGame
         {
             if (random.Next(4) == 0)
                 Sleep(random.Next(8 * MinutesBetween));
-            if (round % 8 == 0)
-                Resize(Shapes[(seed + round / 8) % Shapes.Length]);
             for (var act = random.Next(1, 6); act > 0; act--)
             {
                 Act(random);
                 Game.Advance(random.Next(12) / 60.0);
+                // In the middle of whatever that has set in motion.
+                Resize(Shapes[random.Next(Shapes.Length)]);
             }
 
             Game.Advance(LongestWords);
@@ -69,6 +71,7 @@ public sealed class HastyPlayerTests : RunningGame
             for (var second = 0; second < LongestWayToDuel && !IsWhole; second++)
                 Game.Advance(1);
             AssertWhole();
+            AssertInWindow();
             if (random.Next(4) == 0)
                 ScreenManager.OpenHomeScreen();
             else if (random.Next(2) == 0 && new BoardPlayer(Game) is { SeesOpenBoard: true } player)
@@ -97,16 +100,35 @@ public sealed class HastyPlayerTests : RunningGame
         var choice = random.Next(12);
         if (choice == 0)
             Game.Press(Key.Escape);
+        else if (Game.Host.Stage.Root.GetAllInChildren<DraggableTileView>().Find(tile => Game.IsReachable(tile.Node)) is { } tile && choice < 5)
+            HoldWhileTurning(tile.Node, Shapes[random.Next(Shapes.Length)]);
         else if (choice == 1)
             Game.Drag(new Vector2(600, 1300), new Vector2(random.Next(2) * 1100, 1300), seconds: 0.1);
         else if (Buttons is { Count: > 0 } buttons)
             Press(buttons[random.Next(buttons.Count)]);
     }
 
+    private void HoldWhileTurning(Node tile, Vector2 size)
+    {
+        var hand = HeadlessGame.Centre(tile);
+        Game.Press(hand);
+        Game.MoveTo(hand, hand + new Vector2(40, 300), seconds: 0.1);
+        Resize(size);
+        Game.Release(hand);
+    }
+
     private void Press(VelkoButton button)
     {
         _done.Add($"{ScreenManager.GetCurrentScreen()}: {button.Node.Name}");
         Game.Tap(button.Node);
+    }
+
+    /// <summary>Whatever the window was like when it came.</summary>
+    private void AssertInWindow()
+    {
+        var screen = ScreenManager.GetPopupIfAnyOpen() ?? ScreenManager.GetTopScreen()!;
+        var faults = ScreenCheck.FindFaults(Game, screen.Container!.Node).Where(fault => fault.EndsWith("leaves the window", StringComparison.Ordinal)).ToList();
+        Assert.True(faults.Count == 0, $"{screen.GetType().Name}: {string.Join("; ", faults)} after {string.Join(", ", _done.TakeLast(10))}");
     }
 
     private void AssertWhole()
