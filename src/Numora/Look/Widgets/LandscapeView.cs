@@ -65,7 +65,7 @@ internal sealed class LandscapeView : Graphic
         _edges?.Dispose();
     }
 
-    // While a window grows, everything keeps its place until the picture for the new width is painted. At its sides it passes
+    // While a window grows, everything keeps its place until the picture for the new size is painted. Where it ends it passes
     // into the blurred colours of its edges: a mirrored picture would show a second sun, the edge itself draws stripes.
     private void DrawWithEdges(SKCanvas canvas, SKRect target, SKRect room)
     {
@@ -73,17 +73,28 @@ internal sealed class LandscapeView : Graphic
             target.Width / Picture.Image.Width, target.Height / Picture.Image.Height, target.Left, target.Top);
         using var shader = Picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, place);
         DrawWith(shader, canvas, room);
-        if (target.Left <= room.Left)
-            return;
-
         _edges ??= BlurEdges(Picture.Image);
         var beside = SKMatrix.CreateScaleTranslation(room.Width / _edges.Width, target.Height / _edges.Height, room.Left, target.Top);
         using var colours = _edges.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, beside);
-        using var passage = SKShader.CreateLinearGradient(
-            new SKPoint(target.Left, 0), new SKPoint(target.Right, 0), [SKColors.White, SKColors.Empty, SKColors.Empty, SKColors.White],
-            [0, PassageShare, 1 - PassageShare, 1], SKShaderTileMode.Clamp);
-        using var sides = SKShader.CreateCompose(colours, passage, SKBlendMode.DstIn);
-        DrawWith(sides, canvas, room);
+        var passage = PassageShare * target.Height;
+        if (target.Top > room.Top)
+            DrawPassage(canvas, room, colours, new SKPoint(0, target.Top), new SKPoint(0, target.Top + passage));
+        if (target.Bottom < room.Bottom)
+            DrawPassage(canvas, room, colours, new SKPoint(0, target.Bottom), new SKPoint(0, target.Bottom - passage));
+        if (target.Left <= room.Left)
+            return;
+
+        passage = PassageShare * target.Width;
+        DrawPassage(canvas, room, colours, new SKPoint(target.Left, 0), new SKPoint(target.Left + passage, 0));
+        DrawPassage(canvas, room, colours, new SKPoint(target.Right, 0), new SKPoint(target.Right - passage, 0));
+    }
+
+    /// <summary>Only the colours before one place, only the picture after the other.</summary>
+    private void DrawPassage(SKCanvas canvas, SKRect room, SKShader colours, SKPoint from, SKPoint to)
+    {
+        using var fading = SKShader.CreateLinearGradient(from, to, [SKColors.White, SKColors.Empty], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateCompose(colours, fading, SKBlendMode.DstIn);
+        DrawWith(edge, canvas, room);
     }
 
     private void DrawWith(SKShader shader, SKCanvas canvas, SKRect room)
