@@ -1,19 +1,18 @@
 using Engine.Scene;
 using Numora.Footer;
+using Numora.Look.Widgets;
 using Tolvane.Store;
 
 namespace Numora.Store;
 
 /// <summary>
-/// The same rows in a wide window: six columns, in which each section has its cards side by side below its heading. Laid out
-/// for one width; wider frames widen the cards, in narrower ones the whole list is smaller.
+/// The same rows in a wide window: six columns, in which each section has its cards side by side below its heading.
 /// </summary>
 internal sealed class WideShelf(IReadOnlyList<StoreConfigBehaviour> rows)
 {
     public const float RowHeight = 186;
     private const int Columns = 6;
     private const int Half = Columns / 2;
-    private const float Width = 2184;
     private const float Gap = 24;
     private const float HeadingHeight = 74;
     private const float PackHeight = 440;
@@ -38,15 +37,13 @@ internal sealed class WideShelf(IReadOnlyList<StoreConfigBehaviour> rows)
             PutLine(CardHeight, (StoreSection.DailyDeal, 2), (StoreSection.PowerUps, Columns - 2));
 
         var height = _top;
-        shelf.Rect.Wide((rect, frame) => rect.SizeDelta = rect.SizeDelta with { Y = height * ScaleIn(frame) + End });
+        shelf.Rect.Wide((rect, frame) => rect.SizeDelta = rect.SizeDelta with { Y = height * WideRoom.ListScale(frame) + End });
     }
 
     /// <summary>For small signs on the cards, which could not be read in a smaller list.</summary>
     /// <param name="growth">The most that a sign needs.</param>
     public static void KeepSize(Node sign, float growth) =>
-        sign.Rect.Wide((rect, frame) => rect.Scale = Math.Min(growth, 1 / ScaleIn(frame)));
-
-    private static float ScaleIn(float frame) => Math.Min(1, frame / Width);
+        sign.Rect.Wide((rect, frame) => rect.Scale = Math.Min(growth, 1 / WideRoom.ListScale(frame)));
 
     private static Dictionary<StoreSection, List<StoreConfigBehaviour>> Divide(IReadOnlyList<StoreConfigBehaviour> rows)
     {
@@ -106,11 +103,11 @@ internal sealed class WideShelf(IReadOnlyList<StoreConfigBehaviour> rows)
     private static void Put(StoreConfigBehaviour row, int column, int columns, int index, int count, float top, float height) =>
         row.Node.Rect.Wide((rect, frame) =>
         {
-            var list = Math.Max(Width, frame);
+            var list = Math.Max(WideRoom.ListWidth, frame);
             var step = (list + Gap) / Columns;
             var width = (columns * step - count * Gap) / count;
             var left = column * step + index * (width + Gap);
-            var scale = ScaleIn(frame);
+            var scale = WideRoom.ListScale(frame);
             rect.Top((left + (width - list) / 2) * scale, (top + height / 2) * scale, width, height);
             rect.Scale = scale;
         });

@@ -1,17 +1,14 @@
 using Engine.Scene;
+using Numora.Look.Widgets;
 
 namespace Numora.Trophies;
 
-/// <summary>
-/// Cards one below the other; in a wide window in two columns, each new one in the shorter. Those are laid out for one
-/// width, and smaller as a whole in a narrower frame.
-/// </summary>
+/// <summary>Cards one below the other; in a wide window in two columns, each new one in the shorter.</summary>
 internal sealed class CardColumns(Node list) : Component
 {
     private const float AboveCards = 48;
     private const float BetweenCards = 40;
     private const float BelowCards = 120;
-    private const float WideWidth = 2184;
     private const float WideAbove = 36;
     private const float WideGap = 28;
     private const float WideBelow = 60;
@@ -57,16 +54,14 @@ internal sealed class CardColumns(Node list) : Component
 
         var end = ends.Max();
         list.Rect.TopStrip(-list.Rect.AnchoredPosition.Y, top - BetweenCards + BelowCards)
-            .Wide((rect, frame) => rect.SizeDelta = rect.SizeDelta with { Y = end * ScaleIn(frame) + WideBelow });
+            .Wide((rect, frame) => rect.SizeDelta = rect.SizeDelta with { Y = end * WideRoom.ListScale(frame) + WideBelow });
     }
-
-    private static float ScaleIn(float frame) => Math.Min(1, frame / WideWidth);
 
     private static void PlaceWide(Entry card, int? column, float top) => card.Node.Rect.Wide((rect, frame) =>
     {
-        var width = (Math.Max(WideWidth, frame) - WideGap) / 2;
+        var width = (Math.Max(WideRoom.ListWidth, frame) - WideGap) / 2;
         var x = column is { } number ? (number - 0.5f) * (width + WideGap) : 0;
-        var scale = ScaleIn(frame);
+        var scale = WideRoom.ListScale(frame);
         rect.Top(x * scale, (top + card.WideHeight / 2) * scale, width, card.WideHeight);
         rect.Scale = scale;
     });

@@ -12,6 +12,9 @@ internal static class WideRoom
 {
     public const float Middle = 676;
 
+    /// <summary>Lists of cards are laid out for this frame. Wider ones widen the cards; in narrower ones the whole list is smaller.</summary>
+    public const float ListWidth = 2184;
+
     private const float BannerHalf = 44;
 
     /// <summary>Places a part below the first row.</summary>
@@ -26,6 +29,8 @@ internal static class WideRoom
 
     /// <summary>From the content's middle to a height of the canvas.</summary>
     public static float Up(float y) => Middle - y;
+
+    public static float ListScale(float frame) => Math.Min(1, frame / ListWidth);
 
     /// <summary>Where a light on the background belongs behind what stands at that height.</summary>
     public static float Behind(float y) =>
