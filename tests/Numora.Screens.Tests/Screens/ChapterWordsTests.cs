@@ -27,4 +27,12 @@ public sealed class ChapterWordsTests : RunningGame
 
         Assert.Empty(faults);
     }
+
+    [Fact]
+    public void A_chapter_speaks_the_players_language()
+    {
+        Get<LocalizationWrapper>().SetLanguage("German");
+        var intro = Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData(0, 1))).Screen;
+        Assert.StartsWith("Der Riegel ist kühl", intro.DescriptionText.Text, StringComparison.Ordinal);
+    }
 }

@@ -25,8 +25,8 @@ internal sealed class ChapterIntroScreen : ZumScreen
     private const float QuickFade = 0.15f;
     private const float Patience = 20;
 
-    private const string Welcome =
-        "Take a breath, clear your mind, and let the numbers guide you.\n\nEach puzzle is a step toward peaceful mastery";
+    private static readonly string[] Welcome =
+        ["Take a breath, clear your mind, and let the numbers guide you.", "Each puzzle is a step toward peaceful mastery"];
 
     private readonly CancellationTokenSource _life = new();
     private ChapterIntroScreenData _data = null!;
@@ -93,8 +93,9 @@ internal sealed class ChapterIntroScreen : ZumScreen
     {
         var chapter = DependencyProvider.Get<ChapterController>().CurrentChapterMetaData;
         ChapterText.SetText(_data.FromFtue ? "Welcome to Numora" : chapter?.chapterName ?? "");
-        var lines = (_data.FromFtue ? Welcome : chapter?.chapterDescription ?? "").Split('\n');
-        DescriptionText.Text = string.Join('\n', lines.Select(line => line.Length == 0 ? "" : LocalizationManager.Localize(line)));
+        DescriptionText.Text = _data.FromFtue
+            ? string.Join("\n\n", Welcome.Select(sentence => LocalizationManager.Localize(sentence)))
+            : LocalizationManager.Localize(chapter?.chapterDescription ?? "");
     }
 
     private async Task Play()
