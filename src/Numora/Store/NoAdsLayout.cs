@@ -36,6 +36,7 @@ internal static class NoAdsLayout
     private const float WideHammockY = 410;
     private const float SwingDegrees = 3;
     private const float SwingSeconds = 4;
+    private const float LineSize = 42;
 
     private static readonly string[] Lines = ["No breaks between levels", "No messages under the board", "Reward videos only when you like"];
 
@@ -47,8 +48,7 @@ internal static class NoAdsLayout
             card, Places.NoAds, 96, WindowHeight, NoAdsGift.Discount, wide: SKRect.Create(-752, 106, 740, 720)));
         Texts.Centred(card, "Go ad-free and grab", Lettering.Text(46, Theme.Style.Colour.InkSoft), 0, 626, 740).Wide(WideWords, 150);
         var gift = Texts.Centred(card, "", Lettering.Display(66), 0, 700, 740).Wide(WideWords, 222);
-        for (var i = 0; i < Lines.Length; i++)
-            AddLine(card, Lines[i], FirstLine + i * LineStep).Rect.Wide(WideWords, WideFirstLine + i * WideLineStep);
+        Texts.ShareSize([.. Lines.Select((text, index) => AddLine(card, text, index))], LineSize);
         var showPrices = OfferCard.AddPrices(
             popup, card, 1254, 580, 176, NoAdsGift.Discount, wide: SKRect.Create(242, 644, 484, 160));
         AddTime(popup, card);
@@ -84,13 +84,12 @@ internal static class NoAdsLayout
             Surfaces.Art(row, gift.Art, (i - (gift.Pictures - 1) / 2f) * GiftStep, GiftStep / 2, size);
     }
 
-    private static Node AddLine(Node card, string text, float y)
+    private static VelkoText AddLine(Node card, string text, int index)
     {
         var line = new Node("Line", card);
-        line.Rect.Top(0, y, RowWidth, LineStep);
+        line.Rect.Top(0, FirstLine + index * LineStep, RowWidth, LineStep).Wide(WideWords, WideFirstLine + index * WideLineStep);
         Surfaces.Part(line, new TickPart(Theme.Style.Colour.Jade, 0), -322, LineStep / 2, 48, 48);
-        Texts.FromLeft(line, text, Lettering.Text(42), 92, LineStep / 2, RowWidth - 92);
-        return line;
+        return Texts.FromLeft(line, text, Lettering.Text(LineSize), 92, LineStep / 2, RowWidth - 92);
     }
 
     private static void AddTime(NoAdsPopup popup, Node card)
