@@ -31,7 +31,7 @@ internal static class ScreenCheck
 
     private static IEnumerable<string> FindFaults(HeadlessGame game, TextLabel label)
     {
-        if (label.Text.Length == 0 || IsHidden(label.Node))
+        if (label is { Text: "" } or { Alpha: 0 } || IsHidden(label.Node))
             yield break;
 
         var (min, size) = label.TextBounds;
