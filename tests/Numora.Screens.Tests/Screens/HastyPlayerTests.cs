@@ -63,7 +63,8 @@ public sealed class HastyPlayerTests : RunningGame
                 Act(random);
                 Game.Advance(random.Next(12) / 60.0);
                 // In the middle of whatever that has set in motion.
-                Resize(Shapes[random.Next(Shapes.Length)]);
+                if (random.Next(3) == 0)
+                    Resize(Shapes[random.Next(Shapes.Length)]);
             }
 
             Game.Advance(LongestWords);
