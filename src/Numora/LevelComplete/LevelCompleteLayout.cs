@@ -61,7 +61,7 @@ internal static class LevelCompleteLayout
     private const float WideQuestsMiddle = 610;
     private const float WideButtonMiddle = 1030;
     private const float WideBonusPuzzleMiddle = 1201;
-    private const float TitleMargin = 48;
+    private const float TitleMargin = 72;
     private const float WidestColumn = 1080;
     private const float BesideColumn = 608;
 
