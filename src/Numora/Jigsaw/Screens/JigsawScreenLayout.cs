@@ -45,6 +45,9 @@ internal static class JigsawScreenLayout
     private const float WideBarY = 934;
     private const float WideFillY = 1090;
     private const float WideFillHeight = 156;
+
+    /// <summary>Leaves the count of hundreds of pieces its corner.</summary>
+    private const float WideFillTextSize = 60;
     private const float WidePowerUpY = 1248;
     private const float WidePowerUpHeight = 120;
 
@@ -69,7 +72,8 @@ internal static class JigsawScreenLayout
     {
         var button = new JigsawFillButton { Toaster = toaster, IsDefault = true };
         Buttons.Primary(parent, "Place a piece", x, y, width, icon: "piece", button: button);
-        button.Label().FontSize = FillTextSize;
+        var label = button.Label();
+        button.Node.Add(new ShapeFollower { Follow = stage => label.FontSize = stage.IsWide ? WideFillTextSize : FillTextSize });
         button.CountText = Plates.Badge(button.Node, Theme.Style.Colour.CoralDeep, width / 2 - 26, 10, 46);
         button.CountText.Node.Parent!.Rect.HangOn(1, width);
         button.Breath = button.Node.Add(new Breath { Every = 1.2f });
