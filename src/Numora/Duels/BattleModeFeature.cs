@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Look;
@@ -16,6 +17,9 @@ namespace Numora.Duels;
 /// <summary>The duels: when they open, how they begin, and where the player stands in them.</summary>
 internal sealed partial class BattleModeFeature : BaseManager, IFooterFeature
 {
+    /// <summary>The joy over a won duel comes before an ad.</summary>
+    private const float SecondsForResult = 1.8f;
+
     private BattleModeConfig? _config;
 
     public IFooterFeatureHandler FooterFeatureHandler { get; set; } = new BattlemodeFeatureHandler();
@@ -66,6 +70,7 @@ internal sealed partial class BattleModeFeature : BaseManager, IFooterFeature
         if (SavedTime.IsRunning(Progress.Data.LastItSeenTs, Runtimes.ItCoolDownInSeconds))
             return;
 
+        await Delay.Seconds(SecondsForResult);
         if (await ads.GetNewItHandler().RequestIt())
             Progress.Change(data => data.LastItSeenTs = CommonUtil.GetCurrentTimestamp());
     }
