@@ -20,7 +20,7 @@ internal static class ScreenCheck
     private const float SmallestShareInWide = 0.5f;
 
     /// <summary>Canvas units. A wide window has 1440 of them, and is looked at from afar.</summary>
-    private const float SmallestInWide = 25.5f;
+    private const float SmallestInWide = 25.99f;
 
     /// <summary>All that ship.</summary>
     public static string[] Languages { get; } = ["English", "Spanish", "French", "German", "Portuguese", "Italian"];

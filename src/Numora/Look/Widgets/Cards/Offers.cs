@@ -24,7 +24,7 @@ internal static class Offers
     {
         var seal = Surfaces.Art(parent, "seal", x, y, size).Node;
         seal.Rect.RotationZ = 10;
-        Texts.Centred(seal, "off", Lettering.Label(size * 0.18f, SKColors.White), 0, size * 0.66f, size * 0.7f);
+        Texts.Centred(seal, "off", Lettering.Label(size * 0.185f, SKColors.White), 0, size * 0.66f, size * 0.7f);
         return Texts.Centred(seal, "", Lettering.Count(size * 0.27f, SKColors.White), 0, size * 0.44f, size * 0.8f).Raw();
     }
 
