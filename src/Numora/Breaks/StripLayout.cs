@@ -68,6 +68,8 @@ internal static class StripLayout
                 PlaceLine(line.Node, aside);
             },
         });
+        foreach (var text in new[] { aside.Label(), line.Words })
+            text.Changed += _ => PlaceLine(line.Node, aside);
         plate.Add(new ShapeFollower
         {
             Follow = stage =>

@@ -51,13 +51,13 @@ internal static class Texts
     /// <summary>Words that stand together are as large as each other: when one must shrink, all do.</summary>
     /// <param name="labels">Each in its own room.</param>
     /// <param name="size">At most.</param>
-    public static void ShareSize(IReadOnlyList<TextLabel> labels, float size)
+    public static void ShareSize(IReadOnlyList<TextLabel> labels, float size) => labels[0].Node.GetOrAdd<SharedSize>().Fit(labels, size);
+
+    /// <summary>A name in a list, where all are equally large: one that would not fit is cut short.</summary>
+    public static VelkoText InList(this VelkoText label)
     {
-        foreach (var label in labels)
-            label.FontSize = size;
-        var shared = labels.Min(label => label.ActualFontSize);
-        foreach (var label in labels)
-            label.FontSize = shared;
+        (label.AutoSize, label.Overflow) = (false, Overflow.Ellipsis);
+        return label.Raw();
     }
 
     /// <summary>Gives a text its voice, size and colour.</summary>
