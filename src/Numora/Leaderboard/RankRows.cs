@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Layout;
 using Engine.Scene;
 using Numora.Look;
@@ -31,14 +32,22 @@ internal static class RankRows
     private const float ArrowMiddle = 165;
     private const float NameLeft = 222;
     private const float NameSize = 46;
-    private const float NarrowNameSize = 38;
+    private const float NarrowNameSize = 36;
+
+    /// <summary>On a narrow card rows are wider and all in them moves together, so that nearly every name has room.</summary>
+    private const float NarrowGain = 10;
+    private const float NarrowRankShift = -9;
+    private const float NarrowArrowMiddle = 146;
+    private const float NarrowStarShift = 10;
+    private const float NarrowNameLeft = 194;
+    private const float NarrowNameRight = 236;
     private const float OwnNameSize = 52;
     private const float NarrowGiftScale = 0.8f;
     private const float ScoreRight = 36;
     private const float StarMiddle = 206;
-    private const float GiftMiddle = 312;
+    private const float GiftMiddle = 300;
     private const float NameRight = 250;
-    private const float NameRightWithGifts = 372;
+    private const float NameRightWithGifts = 358;
     private const int LastWithGift = 3;
 
     private static Colours Colour => Theme.Style.Colour;
@@ -104,14 +113,20 @@ internal static class RankRows
         {
             PlayerRankText = Texts.Centred(node, "", Lettering.Count(56, ink), left + RankMiddle, middle, 100).Raw(),
             LeagueChangeImage = Surfaces.Art(node, "rank-level", left + ArrowMiddle, middle, 60),
-            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? OwnNameSize : NameSize, ink), NameLeft, middle, 0).Raw(),
+            PlayerNameText = Texts.FromLeft(node, "", Lettering.Label(isOwn ? OwnNameSize : NameSize, ink), NameLeft, middle, 0).InList(),
             Gift = WeekGift.Make(node, width / 2 - GiftMiddle, middle, 108),
             StarIcon = Surfaces.Art(node, "star", width / 2 - StarMiddle, middle, 72),
             StarCountText = Texts.FromRight(node, "", Lettering.Count(46, ink), ScoreRight, middle, 130).Raw(),
         });
-        PlaceName(panel.PlayerNameText.Node.Rect, hasGifts, middle).Wide((rect, frame) => PlaceName(rect, hasGifts && !WideLeagues.IsNarrow(frame), middle));
+        var name = panel.PlayerNameText.Node;
+        name.Rect.Across(NameLeft, hasGifts ? NameRightWithGifts : NameRight, middle, name.Rect.SizeDelta.Y);
+        WhenNarrow(name, rect => rect.Across(NarrowNameLeft, NarrowNameRight, middle, rect.SizeDelta.Y));
         Hang(width, 0, panel.PlayerRankText, panel.LeagueChangeImage!);
         Hang(width, 1, panel.Gift!, panel.StarIcon);
+        ShiftWhenNarrow(panel.PlayerRankText, NarrowRankShift);
+        ShiftWhenNarrow(panel.LeagueChangeImage!, NarrowArrowMiddle - ArrowMiddle);
+        ShiftWhenNarrow(panel.StarIcon, NarrowStarShift);
+        WhenNarrow(node, rect => rect.SizeDelta += new Vector2(2 * NarrowGain, 0));
         panel.SetPlayerRankPanel(row);
         node.Add(new ShapeFollower { Follow = stage => Fit(panel, isOwn, stage.IsWide && WideLeagues.IsNarrow(stage.Frame)) });
         return panel;
@@ -126,15 +141,21 @@ internal static class RankRows
             part.Node.Rect.HangOn(side, width);
     }
 
-    private static Rect2D PlaceName(Rect2D name, bool hasGifts, float middle) =>
-        name.Across(NameLeft, hasGifts ? NameRightWithGifts : NameRight, middle, name.SizeDelta.Y);
+    private static void ShiftWhenNarrow(Component part, float shift) =>
+        WhenNarrow(part.Node, rect => rect.AnchoredPosition += new Vector2(shift, 0));
+
+    private static void WhenNarrow(Node part, Action<Rect2D> place) => part.Rect.Wide((rect, frame) =>
+    {
+        if (WideLeagues.IsNarrow(frame))
+            place(rect);
+    });
 
     /// <summary>A narrow row has no room for both gift and arrow: the gift says already that its rank is a good one.</summary>
     private static void Fit(WeeklyBotLeaderboardPlayerRankPanel panel, bool isOwn, bool isNarrow)
     {
         panel.PlayerNameText.FontSize = isOwn ? OwnNameSize : isNarrow ? NarrowNameSize : NameSize;
         var (gift, arrow) = (panel.Gift!.Node.Rect, panel.LeagueChangeImage!.Node.Rect);
-        gift.Place(new(isNarrow ? 0 : 1, 1), new(isNarrow ? ArrowMiddle : -GiftMiddle, arrow.AnchoredPosition.Y), gift.SizeDelta);
+        gift.Place(new(isNarrow ? 0 : 1, 1), new(isNarrow ? NarrowArrowMiddle : -GiftMiddle, arrow.AnchoredPosition.Y), gift.SizeDelta);
         gift.Scale = isNarrow ? NarrowGiftScale : 1;
         panel.HasGiftForArrow = isNarrow;
     }

@@ -14,8 +14,11 @@ internal static class DayRows
     private const float Radius = 40;
     private const float Foot = 10;
     private const float RankMiddle = 82;
+    private const float NameSize = 46;
+    private const float NarrowNameSize = 42;
+    private const float OwnNameSize = 52;
     private const float NameLeft = 168;
-    private const float NameRight = 250;
+    private const float NameRight = 222;
     private const float NameRightBesideReward = 440;
     private const float GemMiddle = 180;
     private const float ScoreRight = 40;
@@ -71,7 +74,9 @@ internal static class DayRows
         Surfaces.On(node, isOwn ? OwnPart : Parts.Row with { Radius = Radius });
         var reward = Plates.Row(node, new FlatPart(Colour.Plum), width / 2 - RewardMiddle, middle, height: 66, padding: 16, spacing: 8);
         Plates.Keep(Surfaces.Art(reward, "coin", 0, 33, 52).Node, 52);
-        var name = Texts.FromLeft(node, "", Lettering.Label(isOwn ? 52 : 46, ink), NameLeft, middle, 0).Raw();
+        var name = Texts.FromLeft(node, "", Lettering.Label(isOwn ? OwnNameSize : NameSize, ink), NameLeft, middle, 0).InList();
+        if (!isOwn)
+            node.Add(new ShapeFollower { Follow = stage => name.FontSize = stage.IsWide && WideLeagues.IsNarrow(stage.Frame) ? NarrowNameSize : NameSize });
         var panel = node.Add(new BonusPuzzleLeaderboardPanel
         {
             PlayerRankText = Texts.Centred(node, "", Lettering.Count(52, ink), left + RankMiddle, middle, 120).Raw(),
