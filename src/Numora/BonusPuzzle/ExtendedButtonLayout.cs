@@ -47,6 +47,7 @@ internal static class ExtendedButtonLayout
         var middle = size.Middle;
         var face = locked.Face().Content;
         var progress = Bars.Make(face, Theme.Style.Progress.Gold, barX, middle + 0.16f * size.Height, barWidth, BarHeight, onLight: true);
+        progress.Node.Get<PartView>()!.Part = Parts.DisabledTrack;
         var count = Texts.Centred(face, "", Lettering.Count(CountSize, Theme.Style.Colour.DisabledText), barX, middle - 0.15f * size.Height, barWidth).Raw();
         Hang(progress.Node.Rect, 1, size);
         Hang(count.Node.Rect, 1, size);

@@ -129,6 +129,9 @@ internal static class Parts
         ? new(Style.Tint.TrackOnLight)
         : new(Colour.Plum) { Shadow = Cast(Style.Shadow.Small) };
 
+    /// <summary>A bar's track on a button that looks disabled.</summary>
+    public static FlatPart DisabledTrack => new(Style.Button.Disabled.Foot);
+
     /// <summary>What the tabs of a light card lie on.</summary>
     public static FlatPart TabTrack => new(Style.Tint.PlumOnLight, Style.Radius.Card) { Border = new Border(LilacLine, RowEdge) };
 
