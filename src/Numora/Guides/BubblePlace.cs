@@ -6,7 +6,7 @@ using Numora.Look.Widgets;
 
 namespace Numora.Guides;
 
-/// <summary>Keeps a speech bubble below the target or above it, where there is more room, with its arrow towards it.</summary>
+/// <summary>Keeps a speech bubble above the target, or below one near the upper edge, with its arrow towards it.</summary>
 internal sealed class BubblePlace : Component
 {
     /// <summary>The arrow keeps clear of the round corners.</summary>
@@ -14,9 +14,10 @@ internal sealed class BubblePlace : Component
 
     private const float ArrowOut = 14;
 
-    /// <summary>In a wide window the middle may be far away: it stays at the target.</summary>
-    private const float WideLean = 100;
     private const float Margin = 60;
+
+    /// <summary>Higher targets have no room above them, as a share of the window.</summary>
+    private const float High = 0.65f;
 
     public required PartView Arrow { get; init; }
 
@@ -34,9 +35,10 @@ internal sealed class BubblePlace : Component
 
         var stage = GameHost.Require().Stage;
         var (canvas, target, size) = (stage.Size, Target.Centre, Node.Rect.Size);
-        var isBelow = target.Y > canvas.Y / 2;
+        var isBelow = target.Y > High * canvas.Y;
         var room = size.X / 2 - Corner;
-        var lean = stage.IsWide ? WideLean : room;
+        // In a wide window the middle may be far away.
+        var lean = stage.IsWide ? 0 : room;
         var x = Math.Clamp(canvas.X / 2, target.X - lean, target.X + lean);
         var edge = size.X / 2 + Margin;
         x = Math.Clamp(Math.Clamp(x, edge, canvas.X - edge), target.X - room, target.X + room);

@@ -13,6 +13,9 @@ internal static class GuideSequences
 {
     private const float BelowJigsawBar = 350;
 
+    /// <summary>In a wide window the clock is close by.</summary>
+    private const float AboveEquation = 340;
+
     public static VelkoSequenceRunnerConfigAsset Asset { get; } = new()
     {
         Configs =
@@ -72,7 +75,7 @@ internal static class GuideSequences
     private static IReadOnlyList<VelkoAction> SolveBonusPuzzle(GuideSteps steps) =>
     [
         steps.OpenScreen,
-        steps.Block, steps.Light(FtueType.BonusPuzzle), steps.Bubble(FtueType.BonusPuzzle, "Find the missing result."),
+        steps.Block, steps.Light(FtueType.BonusPuzzle), steps.Bubble(FtueType.BonusPuzzle, "Find the missing result.", AboveEquation),
         steps.AwaitTap(FtueType.BonusPuzzle), GuideSteps.Await(),
         steps.HideBubble, steps.HideLight,
         steps.Light(FtueType.BonusPuzzle2), steps.Hand(FtueType.BonusPuzzle2), steps.AwaitTap(FtueType.BonusPuzzle2), GuideSteps.Await(),
