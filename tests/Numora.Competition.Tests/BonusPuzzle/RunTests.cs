@@ -113,6 +113,18 @@ public sealed class RunTests : PlayedGame
     }
 
     [Fact]
+    public void The_flying_words_of_a_streak_stay_on_their_way_when_the_window_turns()
+    {
+        StartRun();
+        Do("answer right 2");
+        var gems = Find().Gems;
+        Session.Game.AdvanceUntil(() => gems.StreakLabel.Alpha is > 0 and < 1);
+        Do("size 640 400");
+        Assert.InRange(gems.StreakLabel.Alpha, 0.01f, 0.99f);
+        Assert.Equal(gems.StreakLabelStatic.Node.Rect.WorldCentre.X, gems.StreakLabel.Node.Rect.WorldCentre.X, 1f);
+    }
+
+    [Fact]
     public void A_run_over_midnight_counts_for_the_new_day()
     {
         Do("date 2026-03-05 23:59", "wait 3");

@@ -58,17 +58,17 @@ internal sealed partial class BonusPuzzleGemScoreAnimator : Component
         var startScore = _total;
         _total = newTotalScore;
         await Delay.Seconds(BeforeRise, life);
-        var gemPlace = await RaiseGem();
-        await FlyLabelInto(gemPlace);
+        await RaiseGem();
+        await FlyLabelIntoGem();
         if (life.IsCancellationRequested)
             return;
 
         DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.BonusPuzzleStreakFx);
         RisingGem.Node.SetActive(false);
-        await SpawnAndFlyGems(gemPlace, new GemCount(startScore, newTotalScore, Math.Max(1, multiplier)), life);
+        await SpawnAndFlyGems(RisingGem.Node.Rect.WorldCentre, new GemCount(startScore, newTotalScore, Math.Max(1, multiplier)), life);
     }
 
-    private async Task<Vector3> RaiseGem()
+    private async Task RaiseGem()
     {
         var rect = RisingGem.Node.Rect;
         Tween.StopAll(RisingGem.Node);
@@ -79,16 +79,19 @@ internal sealed partial class BonusPuzzleGemScoreAnimator : Component
         _ = Tween.Alpha(RisingGem, 1, 0.6f * GemRiseDuration, Ease.OutQuad);
         _ = Tween.Scale(rect, 1, GemRiseDuration, Ease.OutBack);
         await Tween.AnchoredY(rect, GemRiseAmount, GemRiseDuration, Ease.OutQuad);
-        return rect.WorldCentre;
     }
 
-    private async Task FlyLabelInto(Vector3 gemPlace)
+    /// <summary>Both ends of the way may move: the window can turn meanwhile.</summary>
+    private async Task FlyLabelIntoGem()
     {
-        var (rect, place) = (StreakLabel.Node.Rect, StreakLabelStatic.Node.Rect.Position);
-        (rect.Position, rect.Scale, StreakLabel.Alpha) = (place, 1, 1);
-        _ = Tween.Scale(rect, 0, FlyToGemDuration, Ease.InQuad);
-        _ = Tween.Alpha(StreakLabel, 0, FlyToGemDuration, Ease.InQuad);
-        await Tween.Position(rect, gemPlace, FlyToGemDuration, Ease.InQuad);
+        var (rect, start, gem) = (StreakLabel.Node.Rect, StreakLabelStatic.Node.Rect, RisingGem.Node.Rect);
+        await Tween.Run(StreakLabel, FlyToGemDuration, Fly, Ease.InQuad);
+
+        void Fly(float share)
+        {
+            (rect.Scale, StreakLabel.Alpha) = (1 - share, 1 - share);
+            rect.Position = Vector3.Lerp(start.Position, gem.WorldCentre, share);
+        }
     }
 
     private async Task SpawnAndFlyGems(Vector3 start, GemCount count, CancellationToken life)
