@@ -35,7 +35,7 @@ internal static class RankRows
     private const float NarrowNameSize = 36;
 
     /// <summary>On a narrow card rows are wider and all in them moves together, so that nearly every name has room.</summary>
-    private const float NarrowGain = 10;
+    private const float NarrowBeside = 38;
     private const float NarrowRankShift = -9;
     private const float NarrowArrowMiddle = 146;
     private const float NarrowStarShift = 10;
@@ -103,7 +103,8 @@ internal static class RankRows
 
     /// <summary>Puts a player's rank on a node of the right height.</summary>
     /// <param name="hasGifts">Names leave room for gifts, also in rows without one.</param>
-    public static WeeklyBotLeaderboardPlayerRankPanel Make(Node node, LeaderboardPanelData row, bool hasGifts)
+    /// <param name="beside">From the card's edge to the opponents' rows.</param>
+    public static WeeklyBotLeaderboardPlayerRankPanel Make(Node node, LeaderboardPanelData row, bool hasGifts, float beside = Beside)
     {
         var isOwn = row.IsCurrentPlayer;
         var (width, height) = (node.Rect.Width, isOwn ? OwnHeight - Foot : Height);
@@ -126,7 +127,7 @@ internal static class RankRows
         ShiftWhenNarrow(panel.PlayerRankText, NarrowRankShift);
         ShiftWhenNarrow(panel.LeagueChangeImage!, NarrowArrowMiddle - ArrowMiddle);
         ShiftWhenNarrow(panel.StarIcon, NarrowStarShift);
-        WhenNarrow(node, rect => rect.SizeDelta += new Vector2(2 * NarrowGain, 0));
+        WhenNarrow(node, rect => rect.SizeDelta += new Vector2(2 * (beside - NarrowBeside), 0));
         panel.SetPlayerRankPanel(row);
         node.Add(new ShapeFollower { Follow = stage => Fit(panel, isOwn, stage.IsWide && WideLeagues.IsNarrow(stage.Frame)) });
         return panel;
@@ -173,7 +174,7 @@ internal static class RankRows
         if (isMark)
             AddMark(node, row.PromotionPanelType);
         else
-            Make(node, row, hasGifts);
+            Make(node, row, hasGifts, beside);
         return node;
     }
 

@@ -15,7 +15,7 @@ internal static class DayRows
     private const float Foot = 10;
     private const float RankMiddle = 82;
     private const float NameSize = 46;
-    private const float NarrowNameSize = 42;
+    private const float NarrowNameSize = 36;
     private const float OwnNameSize = 52;
     private const float NameLeft = 168;
     private const float NameRight = 222;
