@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
@@ -13,11 +14,19 @@ public sealed class RestTests : GameTest
         var node = new Node("Part", Game.Host.Stage.AddScene("Scene").Node);
         Game.Advance(1);
         var longest = Game.Host.Rest;
-        Assert.InRange(longest, 0.05, GameClock.LongestStep);
+        Assert.InRange(longest, 0.5, 1);
 
         var wait = Delay.Seconds((float)longest / 2, TestContext.Current.CancellationToken);
         Assert.Equal(longest / 2, Game.Host.Rest, 0.001);
         Game.Finish(wait);
+
+        var steps = new Node("Steps", node).Add<Waiting>();
+        var pause = steps.StartRoutine(Waiting.For(5));
+        Game.Advance(1);
+        Game.AdvanceSleeping(3.8);
+        Assert.True(pause.IsRunning);
+        Assert.InRange(Game.AdvanceSleeping(0.3), 1, 20);
+        Assert.False(pause.IsRunning);
 
         var movement = Tween.Scale(node.Rect, 2, 3);
         Assert.Equal(0, Game.Host.Rest);
@@ -36,5 +45,13 @@ public sealed class RestTests : GameTest
 
         Game.Finish(Workers.Run(() => Game.Host.MainThread.Post(_ => { }, null)));
         Assert.True(called.IsSet);
+    }
+
+    private sealed class Waiting : Component
+    {
+        public static IEnumerator For(float seconds)
+        {
+            yield return Wait.Seconds(seconds);
+        }
     }
 }

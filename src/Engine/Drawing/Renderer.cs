@@ -98,6 +98,9 @@ public sealed class Renderer : IDisposable
     /// <summary>A picture was put off, or something has come to rest and is to be drawn sharply.</summary>
     internal bool IsDue(double now) => _waits || _collector.Scales.IsDue(now);
 
+    /// <summary>Seconds until a picture is due although nothing has changed.</summary>
+    internal double Left(double now) => _waits ? 0 : _collector.Scales.Left(now);
+
     /// <summary>Draws on the graphics card from now on, or with null in memory.</summary>
     internal void UseContext(GRContext? context)
     {

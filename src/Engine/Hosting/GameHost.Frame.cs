@@ -27,7 +27,9 @@ public sealed partial class GameHost
     /// <summary>
     /// One frame of the given length. A paused game only runs main-thread continuations.
     /// </summary>
-    public void Step(double seconds)
+    /// <param name="seconds">What has passed since the last one.</param>
+    /// <param name="isRested">The game has slept so long, and did not merely come late.</param>
+    public void Step(double seconds, bool isRested = false)
     {
         Audio.IsPaused = Life.IsPaused;
         if (Life.IsPaused)
@@ -36,7 +38,7 @@ public sealed partial class GameHost
             return;
         }
 
-        Clock.Advance(seconds);
+        Clock.Advance(seconds, isRested);
         Components.BeginFrame();
         DispatchInput();
         Timers.Step();

@@ -72,6 +72,12 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>
+    /// Seconds until <see cref="OnUpdate"/> has something to do although nothing has happened; infinite if it only follows others.
+    /// While all is still, the game sleeps as long.
+    /// </summary>
+    protected internal virtual double NextUpdate => GameClock.Soon;
+
     protected internal virtual void OnLateUpdate()
     {
     }

@@ -27,6 +27,18 @@ internal sealed class ComponentLoop
         LateUpdate = 4,
     }
 
+    /// <summary>Seconds until the first has something to do; infinite without any.</summary>
+    public double Left
+    {
+        get
+        {
+            var left = _new.Count + _waiting.Count > 0 ? 0 : double.PositiveInfinity;
+            foreach (var component in _updated)
+                left = Math.Min(left, component?.NextUpdate ?? left);
+            return left;
+        }
+    }
+
     public void StateChanged(Component component, bool enabled)
     {
         var hooks = HooksOfType.GetOrAdd(component.GetType(), FindHooks);

@@ -131,6 +131,15 @@ public sealed class Stage
 
     internal void DestroyLater(Node node, double due) => _leaving.Add((node, due));
 
+    /// <summary>Seconds until the next of them is due.</summary>
+    internal double LeftToDestroy(double now)
+    {
+        var left = double.PositiveInfinity;
+        foreach (var (_, due) in _leaving)
+            left = Math.Min(left, due - now);
+        return left;
+    }
+
     internal void DestroyDue(double now)
     {
         for (var i = _leaving.Count - 1; i >= 0; i--)

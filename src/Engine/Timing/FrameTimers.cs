@@ -10,14 +10,14 @@ internal sealed class FrameTimers(GameClock clock)
     /// <summary>Somebody waits for nothing but the next frame.</summary>
     public bool WantsFrame => _timers.Exists(static timer => timer.WantsFrame);
 
-    /// <summary>Seconds until the first wait for a time is over; infinite without one.</summary>
+    /// <summary>Seconds until the first has to be looked at; infinite without any.</summary>
     public double Left
     {
         get
         {
             var left = double.PositiveInfinity;
             foreach (var timer in _timers)
-                left = Math.Min(left, timer.Left?.Invoke() ?? left);
+                left = Math.Min(left, timer.Left?.Invoke() ?? GameClock.Soon);
             return left;
         }
     }

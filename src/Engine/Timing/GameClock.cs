@@ -9,6 +9,12 @@ public sealed class GameClock(ITimeSource source)
     /// <summary>Longest step given to tweens, feedbacks and routines, so that a hitch does not swallow a transition.</summary>
     public const float LongestStep = 0.1f;
 
+    /// <summary>
+    /// Seconds between two looks of those who wait for something that nobody tells, while the game rests: seldom enough to cost
+    /// nothing, often enough not to be felt.
+    /// </summary>
+    public const double Soon = 0.09;
+
     /// <summary>Dates end a year later: whatever runs by days, weeks and months still has a next one.</summary>
     public static readonly DateTimeOffset Latest = new(9999, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -47,13 +53,17 @@ public sealed class GameClock(ITimeSource source)
     /// <summary>While listeners hear of something that happened earlier, "now" is that moment.</summary>
     internal DateTimeOffset? HeldAt { get; set; }
 
-    internal void Advance(double seconds)
+    /// <summary>As <see cref="Delta"/>, and after a rest its whole length: there was no movement that could have jumped.</summary>
+    internal float WaitDelta { get; private set; }
+
+    internal void Advance(double seconds, bool isRested = false)
     {
         FrameCount++;
         UnscaledFrameDelta = (float)seconds;
         FrameDelta = UnscaledFrameDelta * Scale;
         UnscaledDelta = Math.Min(UnscaledFrameDelta, LongestStep);
         Delta = UnscaledDelta * Scale;
+        WaitDelta = isRested ? FrameDelta : Delta;
         Unscaled += seconds;
         Time += seconds * Scale;
     }

@@ -21,8 +21,8 @@ public sealed class Routine
 
     internal long FirstFrame { get; }
 
-    /// <summary>Seconds until it goes on, where it waits for a time; infinite otherwise.</summary>
-    internal double Left(GameClock clock) => _wait?.Left(clock) ?? double.PositiveInfinity;
+    /// <summary>Seconds until it has to be looked at.</summary>
+    internal double Left(GameClock clock) => _wait?.Left(clock) ?? 0;
 
     public void Stop()
     {
@@ -89,7 +89,7 @@ public abstract class Wait
 
     internal abstract bool IsOver(GameClock clock);
 
-    internal virtual double Left(GameClock clock) => double.PositiveInfinity;
+    internal virtual double Left(GameClock clock) => GameClock.Soon;
 
     private sealed class FrameWait : Wait
     {
@@ -109,7 +109,7 @@ public abstract class Wait
 
         internal override bool IsOver(GameClock clock)
         {
-            _left -= clock.Delta;
+            _left -= clock.WaitDelta;
             return _left <= 0.00001f;
         }
 

@@ -8,7 +8,7 @@ public sealed class RoutineRunner(GameClock clock)
 {
     private readonly List<Routine> _running = [];
 
-    /// <summary>Seconds until the first that waits for a time goes on; infinite without one.</summary>
+    /// <summary>Seconds until the first has to be looked at; infinite without any.</summary>
     internal double Left
     {
         get

@@ -36,7 +36,7 @@ internal sealed unsafe class EventPump(SDL_Window* window, GameHost host)
     public void Return() => Mouse.Return();
 
     /// <summary>Waits until something happens, so many seconds at most, and leaves it for later.</summary>
-    public static void Wait(double seconds) => SDL_WaitEventTimeout(null, Math.Max(1, (int)(seconds * 1000)));
+    public static void Wait(double seconds) => SDL_WaitEventTimeout(null, (int)Math.Ceiling(seconds * 1000));
 
     /// <summary>Ends a wait, from any thread.</summary>
     public static void Wake()

@@ -26,6 +26,7 @@ public sealed unsafe class GameWindow : IDisposable
     private bool _inFrame;
     private bool _works;
     private volatile bool _isResting;
+    private bool _hasRested;
     private bool? _pacedByDisplay;
 
     private GameWindow(GameHost host, WindowOptions options)
@@ -164,11 +165,13 @@ public sealed unsafe class GameWindow : IDisposable
     {
         MemoryAtStart.End();
         _isResting = true;
+        _hasRested = true;
         // Asked again: somebody may have called just before.
         if (_host.Rest is > 0 and var seconds)
             EventPump.Wait(seconds);
         _isResting = false;
         Frame();
+        _hasRested = false;
     }
 
     private void WakeFromRest()
@@ -187,7 +190,7 @@ public sealed unsafe class GameWindow : IDisposable
         FollowSize();
         PaceBy(display: !_host.RunsFree);
         _host.Renderer.IsHeld = _host.RunsFree && !_pacer.IsPictureDue;
-        _host.Step(_pacer.BeginFrame());
+        _host.Step(_pacer.BeginFrame(), _hasRested);
         if (_exposed || _shown != _host.Renderer.DrawCount)
             Present();
         _inFrame = false;

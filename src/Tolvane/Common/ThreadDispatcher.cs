@@ -46,6 +46,8 @@ public sealed class ThreadDispatcher : Component
             _backlog.Add(action);
             _queued = true;
         }
+
+        WakeGame();
     }
 
     /// <summary>Starts the routine in the next frame.</summary>
@@ -77,6 +79,8 @@ public sealed class ThreadDispatcher : Component
             action?.Invoke(state);
     }
 
+    protected override double NextUpdate => _queued ? 0 : double.PositiveInfinity;
+
     protected override void OnUpdate()
     {
         if (!_queued)
@@ -93,6 +97,13 @@ public sealed class ThreadDispatcher : Component
     }
 
     protected override void OnDestroyed() => _destroyed.Cancel();
+
+    /// <summary>At rest it sleeps until somebody calls.</summary>
+    private static void WakeGame()
+    {
+        if (GameHost.Current?.MainThread is { IsCurrent: false } game)
+            game.Post(static _ => { }, null);
+    }
 
     /// <summary>An action can be a whole web request: the failure of one must not lose the others.</summary>
     private static void Run(Action? action) => Guard.Run(() => action?.Invoke());

@@ -24,6 +24,8 @@ internal sealed class FooterFillerBehaviour : Component
     /// <summary>Whether a swipe leads anywhere now. Then it does not press the button on which it began.</summary>
     public Func<bool>? IsHeard { get; set; }
 
+    protected override double NextUpdate => double.PositiveInfinity;
+
     protected override void OnUpdate()
     {
         var input = GameHost.Require().Input;

@@ -15,6 +15,8 @@ public sealed class Alarm(long time, Action<long>? onTick, Action onReached) : P
 
     public override bool IsRepeating => !_hasGoneOff;
 
+    public override double NextTick => SecondLeft;
+
     protected override void OnPeriod()
     {
         var left = time - CommonUtil.GetCurrentTimestamp();

@@ -37,6 +37,9 @@ public abstract class CountDownEvent : ITimedEvent
 
     public long SecondsPassed { get; private set; }
 
+    public double NextTick =>
+        !_isTimerPaused ? 1 - _deltaTime : _timerPausedForSeconds == NoTimedPause ? double.PositiveInfinity : _timerPausedForSeconds;
+
     public virtual void OnTimeTick(float deltaTime)
     {
         if (_isTimerPaused)

@@ -15,6 +15,12 @@ public abstract class PeriodicEvent(long startSecondsPassed) : ITimedEvent
 
     public abstract bool IsRepeating { get; }
 
+    /// <summary>Its seconds are counted, not shown: nobody notices one that comes a little later.</summary>
+    public virtual double NextTick => double.PositiveInfinity;
+
+    /// <summary>Until the next second is counted.</summary>
+    protected double SecondLeft => 1 - _deltaTime;
+
     protected long StartSecondsPassed { get; } = startSecondsPassed;
 
     public virtual void OnTimeTick(float deltaTime)

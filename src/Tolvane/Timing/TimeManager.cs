@@ -9,6 +9,9 @@ namespace Tolvane.Timing;
 /// </summary>
 public abstract class TimeManager : ComponentBaseManager
 {
+    /// <summary>Seconds by which the texts of countdowns may be late while nothing else moves.</summary>
+    private const double Patience = 0.25;
+
     private readonly List<ITimedEvent> _periodicEvents = [];
     private readonly List<ITimedEvent> _toBeAddedEvents = [];
     private readonly HashSet<ITimedEvent> _toBeRemovedEvents = [];
@@ -50,6 +53,23 @@ public abstract class TimeManager : ComponentBaseManager
     public override void Dispose() => _periodicEvents.Clear();
 
     protected void NotifyPaused(bool paused) => _periodicEvents.ForEach(timed => timed.OnApplicationPaused(paused));
+
+    /// <summary>Those that are due shortly after each other share a frame.</summary>
+    protected override double NextUpdate
+    {
+        get
+        {
+            var first = double.PositiveInfinity;
+            foreach (var timed in _periodicEvents)
+                first = Math.Min(first, timed.NextTick);
+
+            var next = first;
+            foreach (var timed in _periodicEvents)
+                if (timed.NextTick <= first + Patience)
+                    next = Math.Max(next, timed.NextTick);
+            return _toBeAddedEvents.Count + _toBeRemovedEvents.Count > 0 ? 0 : next;
+        }
+    }
 
     protected override void OnUpdate()
     {

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Numora.Board;
 using Numora.Home;
+using Tolvane.Core;
 using Tolvane.Screens;
+using Tolvane.Timing;
 
 namespace Numora.Tests.Screens;
 
@@ -36,6 +38,23 @@ public sealed class RestingTests : LevelRun
         Game.Focus(false);
         Game.Advance(0.5);
         Assert.InRange(DrawsIn(5), 0, 1);
+    }
+
+    [Fact]
+    public void Asleep_it_misses_neither_a_second_nor_midnight()
+    {
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen);
+        Game.SkipTo(new DateTimeOffset(2026, 3, 5, 23, 58, 0, TimeSpan.Zero));
+        Game.Advance(30);
+        var time = DependencyProvider.Get<TimeManager>();
+        var (played, midnight) = (time.GetTimeSpentInGame(), default(DateTimeOffset));
+        time.DayChangedDuringSessionAction += () => midnight = Game.Time.Now;
+
+        Assert.InRange(Game.AdvanceSleeping(88), 1, 88 * 5);
+        Assert.Equal(default, midnight);
+        Assert.InRange(Game.AdvanceSleeping(5), 1, 300);
+        Assert.InRange(midnight, new(2026, 3, 5, 23, 59, 58, TimeSpan.Zero), new(2026, 3, 6, 0, 0, 2, TimeSpan.Zero));
+        Assert.InRange(time.GetTimeSpentInGame() - played, 90, 100);
     }
 
     private long DrawsIn(double seconds)

@@ -14,6 +14,9 @@ internal sealed class PictureScale
     /// <summary>Something has come to rest and wants pictures of its own scale.</summary>
     public bool IsDue(double now) => now >= _nextRest;
 
+    /// <summary>Seconds until then.</summary>
+    public double Left(double now) => _nextRest - now;
+
     public void BeginFrame(double now)
     {
         _now = now;

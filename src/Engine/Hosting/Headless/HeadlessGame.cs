@@ -65,11 +65,13 @@ public sealed partial class HeadlessGame : IDisposable
     public Action<TimeSpan>? FrameDone { get; set; }
 
     /// <summary>One frame.</summary>
-    public void Step(double seconds = FrameSeconds)
+    public void Step(double seconds = FrameSeconds) => Step(seconds, isRested: false);
+
+    private void Step(double seconds, bool isRested)
     {
         Time.Advance(seconds);
         var start = Stopwatch.GetTimestamp();
-        Host.Step(seconds);
+        Host.Step(seconds, isRested);
         var length = Stopwatch.GetElapsedTime(start);
         FrameDone?.Invoke(length);
         if (TakesItsTime && length.TotalSeconds < seconds)
@@ -92,6 +94,21 @@ public sealed partial class HeadlessGame : IDisposable
             left -= FrameSeconds;
         }
         while (left > 0.000001);
+    }
+
+    /// <summary>As <see cref="Advance"/>, with the sleep that a window allows the game. Answers the number of frames.</summary>
+    public int AdvanceSleeping(double seconds)
+    {
+        var frames = 0;
+        for (var left = seconds; left > 0.000001; frames++)
+        {
+            var rest = Host.Rest;
+            var length = Math.Min(left, Math.Max(rest, FrameSeconds));
+            Step(length, isRested: rest > 0);
+            left -= length;
+        }
+
+        return frames;
     }
 
     /// <summary>

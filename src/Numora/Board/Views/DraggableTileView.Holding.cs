@@ -99,6 +99,8 @@ internal sealed partial class DraggableTileView
             face.Part = Parts.Tile(Node.Rect.Width, isOn);
     }
 
+    protected override double NextUpdate => double.PositiveInfinity;
+
     protected override void OnUpdate()
     {
         if (!IsHeld)

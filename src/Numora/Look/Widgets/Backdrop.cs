@@ -66,6 +66,8 @@ internal sealed class Backdrop : Component
 
     protected override void OnEnabled() => Request(FadeSeconds);
 
+    protected override double NextUpdate => _windowAge < 2 * RestSeconds ? base.NextUpdate : double.PositiveInfinity;
+
     protected override void OnUpdate()
     {
         var stage = GameHost.Require().Stage;

@@ -39,6 +39,8 @@ internal sealed class PurposeGuard : Component
 
     protected override void OnCreated() => Wait(AfterOpening);
 
+    protected override double NextUpdate => double.PositiveInfinity;
+
     protected override void OnUpdate()
     {
         var isOpen = IsOpen();

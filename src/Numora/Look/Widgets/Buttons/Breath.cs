@@ -33,6 +33,8 @@ internal sealed class Breath : Component
         Begin();
     }
 
+    protected override double NextUpdate => double.PositiveInfinity;
+
     protected override void OnUpdate()
     {
         if (_breathing is not { IsAlive: true } && !IsAlone)
