@@ -31,7 +31,9 @@ internal static class StoreLayout
 
     public static ITemplate Template => ScreenTemplate.Of<StorePopup>((store, background, content) =>
     {
-        AddList(store, content, Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true));
+        var landscape = Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        Cards.Dim(background, 0);
+        AddList(store, content, landscape);
         var back = Buttons.Square(content, "back", BackX, Bar, 112).InWideRow(-1);
         back.DoOnClick += store.OnCloseClicked;
         store.BackButton = back.Node;

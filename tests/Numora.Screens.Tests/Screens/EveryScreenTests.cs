@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.Scene;
 using Numora.Board;
 using Numora.BonusPuzzle;
@@ -50,6 +51,9 @@ namespace Numora.Tests.Screens;
 /// <summary>Every screen that is registered, in the window shapes and languages that ship. A new one is checked by itself.</summary>
 public abstract class EveryScreenTests : RunningGame
 {
+    /// <summary>Places to press, across and down.</summary>
+    private const int Steps = 24;
+
     /// <summary>What screens with arguments are opened with.</summary>
     internal static readonly Dictionary<Type, Func<ZumScreenData>> Arguments = new()
     {
@@ -60,6 +64,7 @@ public abstract class EveryScreenTests : RunningGame
             LocalBackend.IsCutOff = true;
             return new ZumScreenData();
         },
+        [typeof(StorePopup)] = () => new StorePopupData(showBackButton: true, ""),
         [typeof(OrderSheet)] = () => new OrderSheetData(Get<StoreManager>().InitializedProducts[Products.Coins[5]]),
         [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
@@ -132,9 +137,7 @@ public abstract class EveryScreenTests : RunningGame
             }
 
             if (ScreenManager.GetTopScreen() is { } below && below != screen)
-                faults.AddRange(below.Container!.Node.GetAllInChildren<VelkoButton>()
-                    .Where(button => Game.IsReachable(button.Node))
-                    .Select(button => $"{type.Name}: {button.Node.Name} below it can be pressed."));
+                faults.AddRange(FindGaps(below.Container!.Node).Select(gap => $"{type.Name}: a press at {gap} reaches the screen below."));
             LocalBackend.IsCutOff = false;
             screen.Close();
             Settle();
@@ -161,6 +164,19 @@ public abstract class EveryScreenTests : RunningGame
         }
     }
 
+    /// <summary>Where a press would go through the popup to whatever the screen below has there.</summary>
+    private IEnumerable<Vector2> FindGaps(Node below)
+    {
+        var floor = Node.Filling("Floor", below);
+        floor.Add<HitArea>();
+        var gaps = Enumerable.Range(0, Steps * Steps)
+            .Select(step => new Vector2(step % Steps + 0.5f, step / Steps + 0.5f) / Steps * Game.Host.Stage.Size)
+            .Where(point => Game.Host.Input.HitTest(point) is { } hit && (hit == below || hit.IsChildOf(below)))
+            .ToList();
+        floor.Destroy();
+        return gaps.Take(1);
+    }
+
     private static SKRect BoundsOf(Node node)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -172,7 +188,7 @@ public abstract class EveryScreenTests : RunningGame
     protected ZumScreen Open(Type type)
     {
         var data = Arguments.GetValueOrDefault(type)?.Invoke() ?? new ZumScreenData();
-        var open = typeof(QuorrelPopup).IsAssignableFrom(type) || typeof(DeveloperPopup).IsAssignableFrom(type) || ScreenManager.IsImportantPopup(type)
+        var open = type == typeof(StorePopup) || typeof(QuorrelPopup).IsAssignableFrom(type) || typeof(DeveloperPopup).IsAssignableFrom(type) || ScreenManager.IsImportantPopup(type)
             ? OpenPopup(type, data)
             : (Task<ZumScreen>)typeof(EveryScreenTests).GetMethod(nameof(OpenScreen))!.MakeGenericMethod(type).Invoke(null, [data])!;
         var screen = Game.Finish(open);
