@@ -38,8 +38,10 @@ internal sealed class BoardPlayer(HeadlessGame game)
 
     private Node Root => game.Host.Stage.Root;
 
-    /// <summary>There is a board with a cell left to fill, and it can be touched.</summary>
-    public bool SeesOpenBoard => Root.GetAllInChildren<InputCellView>().Exists(cell => cell.Cell.Value == "" && game.IsReachable(cell.Node));
+    /// <summary>There is a board with a cell left to fill and a tile to take. While a hint waits for its cell, there is none.</summary>
+    public bool SeesOpenBoard =>
+        Root.GetAllInChildren<InputCellView>().Exists(cell => cell.Cell.Value == "" && game.IsReachable(cell.Node))
+        && Root.GetAllInChildren<DraggableTileView>().Exists(tile => tile.IsInRack && game.IsReachable(tile.Node));
 
     /// <summary>Stops where a guide or the end of a duel comes in between.</summary>
     /// <param name="tiles">The most to place.</param>
@@ -52,12 +54,14 @@ internal sealed class BoardPlayer(HeadlessGame game)
         var answers = FindAnswers(cells[0].Cell.Grid!);
         foreach (var cell in cells.Where(cell => cell.Cell.Value != answers[(cell.Cell.Row, cell.Cell.Column)]).Take(tiles))
             if (cell.Alive() && !MustStop)
-                Fill(cell, answers[(cell.Cell.Row, cell.Cell.Column)]);
+                Fill(cell, answers);
     }
 
-    private void Fill(InputCellView cell, string answer)
+    private void Fill(InputCellView cell, Dictionary<(int Row, int Column), string> answers)
     {
-        var tile = Root.GetAllInChildren<DraggableTileView>().Find(tile => tile.IsInRack && tile.NumberText == answer)
+        var answer = answers[(cell.Cell.Row, cell.Cell.Column)];
+        var tiles = Root.GetAllInChildren<DraggableTileView>().Where(tile => tile.NumberText == answer).ToList();
+        var tile = tiles.Find(tile => tile.IsInRack) ?? tiles.Find(IsMisplaced)
             ?? throw new InvalidOperationException($"there is no tile {answer} left for cell {cell.Cell}");
         AwaitHands(tile, cell);
         if (MustStop)
@@ -71,7 +75,10 @@ internal sealed class BoardPlayer(HeadlessGame game)
         // Words before a level may come between the hand and the board: then the player tries again.
         if (game.IsReachable(cell.Node))
             throw new InvalidOperationException($"tile {answer} did not stay in cell {cell.Cell}");
-        Fill(cell, answer);
+        Fill(cell, answers);
+
+        bool IsMisplaced(DraggableTileView tile) =>
+            tile.InputCellView is { Cell: var other } && answers[(other.Row, other.Column)] != answer;
     }
 
     /// <summary>It may float over a cell; a tile can still be dropped there.</summary>
