@@ -1,15 +1,30 @@
 using System.Numerics;
 using Engine.Scene;
 using Numora.Board;
+using Numora.BonusPuzzle;
+using Numora.Jigsaw;
+using Numora.Jigsaw.Saving;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
+using Numora.Race;
+using Numora.Screens;
 using Tolvane.Core;
+using Tolvane.Data;
+using Tolvane.Leaderboards;
+using Tolvane.Races;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Play;
 
 public sealed class ModeGameplayScreenTests : LevelRun
 {
+    private const string Race = "race";
+    private const string Jigsaw = "jigsaw";
+    private const string Quiz = "bonus puzzle";
+
+    /// <summary>By then every feature is open.</summary>
+    private const int LevelWithAll = 61;
+
     private static LevelProgressData Record => DependencyProvider.TryGetInstance<LevelProgressManager>()!.LevelDataObject.RelaxLevelProgress;
 
     private static string Values => string.Join(' ', Board.GridController.InputCells.Select(cell => cell.Value));
@@ -117,34 +132,44 @@ public sealed class ModeGameplayScreenTests : LevelRun
         Assert.NotNull(held.DraggableTile);
     }
 
+    /// <summary>Rewards, a helper and one more fail at once; whoever else takes part in a level's end gets his share.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_level_counts_and_pays_once_and_leads_on_whatever_fails_at_its_end(bool failsLast)
+    [InlineData("first listener")]
+    [InlineData("last listener")]
+    [InlineData(Race)]
+    [InlineData(Jigsaw)]
+    [InlineData(Quiz)]
+    public void A_level_counts_and_pays_once_and_leads_on_whatever_fails_at_its_end(string failing)
     {
         var signals = DependencyProvider.Get<SignalBus>();
         var found = (Mistakes: 0, Coins: 0);
-        void Fail(LevelCompleteSignal signal)
+        void Hear(LevelCompleteSignal signal)
         {
             found = (Record.TotalMistakesMade, Coins);
-            throw new InvalidOperationException();
+            if (failing.EndsWith("listener", StringComparison.Ordinal))
+                throw new InvalidOperationException();
         }
 
         Game.Host.Content.Register(RewardTemplates.Level, new Template<Component>(() => throw new InvalidOperationException()));
-        if (!failsLast)
-            signals.Register<LevelCompleteSignal>(Fail);
-        Open(LevelMode.Relax, 2);
-        if (failsLast)
-            signals.Register<LevelCompleteSignal>(Fail);
+        Player.SetLevelIndex(LevelWithAll - 1, LevelMode.Relax);
+        Assert.True(DependencyProvider.Get<DesertRaceController>().TryStartRace(target: 8));
+        DependencyProvider.Get<QivJigsawController>().JoinEvent();
+        if (failing != "last listener")
+            signals.Register<LevelCompleteSignal>(Hear);
+        Open(LevelMode.Relax, LevelWithAll);
+        if (failing == "last listener")
+            signals.Register<LevelCompleteSignal>(Hear);
         Screen.HintPowerUp = null!;
         var (screen, coins) = (Screen, Coins + Board.GridController.AllEquations.Count);
         while (Record.TotalMistakesMade == 0)
             Misplace();
+        Break(failing);
         Place();
         Board.Verifier.Announce();
-        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseGameplayScreen { Board: not null } next && next != screen, 20);
-        Assert.Equal((coins, 1, 2, 0), (Coins, Player.TotalDifficultyLevelsCompleted, Screen.LevelIndex, Record.TotalMistakesMade));
+        Game.AdvanceUntil(() => HasNextBoard(screen), 20);
+        Assert.Equal((coins, 1, LevelWithAll, 0), (Coins, Player.TotalDifficultyLevelsCompleted, Screen.LevelIndex, Record.TotalMistakesMade));
         Assert.True(found.Mistakes > 0 && found.Coins == coins);
+        Assert.All(new[] { Race, Jigsaw, Quiz }.Where(part => part != failing), part => Assert.True(HasShare(part), part));
     }
 
     [Theory]
@@ -158,5 +183,32 @@ public sealed class ModeGameplayScreenTests : LevelRun
         var expected = Gallery.Boards.LevelFiles.Shipped(series, entry);
         Assert.Equal(expected.GridData.Select(cell => cell.Value), Board.Level.GridData.Select(cell => cell.Value));
         Assert.Equal(level - 1, Board.Level.LevelIndex);
+    }
+
+    /// <summary>Takes away what the part works with.</summary>
+    private static void Break(string part)
+    {
+        var files = DependencyProvider.Get<CommonDataHandler>();
+        if (part == Race)
+            ((RiverRaceFileHandler)files.TryGetRegisteredFileHandler(typeof(RiverRaceFileHandler))!).Change(race => race.RankList = null!);
+        else if (part == Jigsaw)
+            ((QivJigsawFileHandler)files.TryGetRegisteredFileHandler(typeof(QivJigsawFileHandler))!).Change(jigsaw => jigsaw.RelaxModeJigsawPieces = null!);
+        else if (part == Quiz)
+            DependencyProvider.Get<SignalBus>().Register<BonusPuzzleLifetimeUnlockSignal>(_ => throw new InvalidOperationException());
+    }
+
+    /// <summary>The level was a step there.</summary>
+    private static bool HasShare(string part) => part switch
+    {
+        Race => DependencyProvider.Get<DesertRaceController>().DesertRaceLeaderboardManager!.GetPlayerScore() == 1,
+        Jigsaw => DependencyProvider.Get<QivJigsawController>().GetTotalJigsawPiecesCollected() > 0,
+        _ => DependencyProvider.Get<BonusPuzzleLeaderboardManager>().CurrentState != LeaderboardState.Locked,
+    };
+
+    /// <summary>Now and then the game asks something on the way.</summary>
+    private static bool HasNextBoard(BaseGameplayScreen solved)
+    {
+        (ScreenManager.GetPopupIfAnyOpen() as QuorrelPopup)?.Close();
+        return ScreenManager.GetTopScreen() is BaseGameplayScreen { Board: not null } next && next != solved;
     }
 }

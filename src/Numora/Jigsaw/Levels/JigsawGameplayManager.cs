@@ -146,9 +146,13 @@ internal sealed partial class JigsawGameplayManager(
 
     private void OnCellStateChanged(CellStateChangedSignal signal)
     {
-        if (signal.FromInitialized || !_pieces.Remove(signal.Cell.TileId, out var view))
-            return;
+        // What fails here must not cost the player his move.
+        if (!signal.FromInitialized && _pieces.Remove(signal.Cell.TileId, out var view))
+            Guard.Run(() => Collect(view));
+    }
 
+    private void Collect(SingleJigsawPiece view)
+    {
         jigsaw.CollectPiece(mode, view.Piece);
         _collected += view.Piece.Worth;
         SendTracking();
