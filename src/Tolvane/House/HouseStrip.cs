@@ -39,6 +39,9 @@ public sealed class HouseStrip : Component
     /// <summary>New words fade in where the old ones were.</summary>
     public void Say(HouseMessage message)
     {
+        if (message == _message)
+            return;
+
         var isFirst = _message == null;
         _message = message;
         if (isFirst || !_isShown)
