@@ -21,6 +21,9 @@ internal static class EventButtons
     private const float LabelPlace = 159;
     private const float LabelPadding = 20;
 
+    /// <summary>In a row a dot and the place on the next button stay apart.</summary>
+    private const float BadgeInset = 23;
+
     public static EventButton Make(Node parent, string art, float x, float y, VelkoButton? button = null)
     {
         var node = new Node(art);
@@ -31,14 +34,14 @@ internal static class EventButtons
         var label = Plates.Make(
             node, Parts.Badge(Theme.Style.Colour.Plum), "", Lettering.Count(34), 0, LabelPlace, LabelHeight, LabelPadding, minWidth: 132);
         label.Node.Parent!.Add(new CallToAction { Label = label });
-        var dot = Plates.Dot(node, Size / 2 - 15, 14);
+        var dot = Plates.Dot(node, Size / 2 - BadgeInset, 14);
         return new EventButton(Buttons.Finish(node, face, parent, button), picture, label, dot);
     }
 
     /// <summary>The own place in a running race, on the upper left corner.</summary>
     public static VelkoText Rank(EventButton button)
     {
-        var rank = Plates.Badge(button.Button.Node, Theme.Style.Colour.Honey, 15 - Size / 2, 16);
+        var rank = Plates.Badge(button.Button.Node, Theme.Style.Colour.Honey, BadgeInset - Size / 2, 16);
         rank.Colour = Theme.Style.Button.Honey.Text;
         return rank;
     }
