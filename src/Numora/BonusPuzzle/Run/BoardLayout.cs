@@ -39,6 +39,7 @@ internal static class BoardLayout
     private const float AnswerGapX = 40;
     private const float AnswerGapY = 44;
     private const float AnswersMiddle = AnswersTop + BlockTemplates.AnswerHeight + AnswerGapY / 2;
+    private const float BelowAnswers = 2244;
     private const float CountdownSize = 320;
 
     /// <summary>Above the equation, which the player may look at already.</summary>
@@ -50,7 +51,7 @@ internal static class BoardLayout
     private const float WideStreakY = 392;
     private const float WideCountdownY = 424;
     private const float WideSpeechY = 620;
-    private const float WideTapY = 1060;
+    private const float WideTapY = 1240;
 
     /// <summary>From the frame's edges to the middles of equation and answers.</summary>
     private const float WideEquationX = 520;
@@ -190,7 +191,7 @@ internal static class BoardLayout
         var card = Cards.Speech(page, EquationY, 300);
         card.Rect.Wide((rect, _) => rect.Below(0, WideSpeechY));
         Texts.Centred(card, "Answer fast! Streaks score up to 6 points.", Lettering.Label(58), 0, 143, 800, lines: 2);
-        Plates.TapLine(page, "Tap to continue", 2064).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideTapY));
+        Plates.TapLine(page, "Tap to continue", BelowAnswers).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideTapY));
         TapAnywhere.Make(page, "Continue", screen.FtueScreenClicked);
         page.SetActive(false);
         return page;
