@@ -23,6 +23,9 @@ internal static class GuideElements
     private const float BubbleText = 54;
     private const float TextMargin = 48;
     private const float TextRise = 6;
+
+    /// <summary>Above and below, so that longer texts become smaller rather than three lines.</summary>
+    private const float TextSpace = 24;
     private const float ArrowWidth = 88;
     private const float ArrowHeight = 52;
     private const float RingMargin = 18;
@@ -65,7 +68,7 @@ internal static class GuideElements
         var arrow = new Node("Arrow", node);
         arrow.Rect.Centre(0, 0, ArrowWidth, ArrowHeight);
         var text = Texts.Centred(node, "", Lettering.Text(BubbleText), 0, 0, BubbleWidth - 2 * TextMargin, lines: 2);
-        text.Node.Rect.Fill(TextMargin, 0, TextMargin, 2 * TextRise);
+        text.Node.Rect.Fill(TextMargin, TextSpace, TextMargin, TextSpace + 2 * TextRise);
         text.EvenLines = true;
         node.Add(new BubblePlace { Arrow = arrow.Add<PartView>(view => view.RaycastTarget = false) });
         return Fading(node);

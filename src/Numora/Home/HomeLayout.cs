@@ -3,6 +3,7 @@ using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.BonusPuzzle;
+using Numora.Chapters;
 using Numora.CrossPromotion;
 using Numora.Daily;
 using Numora.Jigsaw;
@@ -54,7 +55,7 @@ internal static class HomeLayout
 
     private static void Build(HomeScreen screen, Node background, Node content)
     {
-        screen.Backdrop = Backdrop.Make(background, 0);
+        screen.Backdrop = Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
         var shown = TopBarLayout.HideableContent(content);
         Surfaces.Art(shown, "wordmark", 0, WordmarkY, WordmarkWidth, 260)
             .Node.Rect.Wide(0, WideWordmarkY, WideWordmarkWidth, WideWordmarkHeight);

@@ -19,6 +19,7 @@ internal static class PrivacyLayout
     private const float LinksX = 205;
     private const float LinksWidth = 400;
     private const float TextSize = 44;
+    private const float TextWidth = 780;
 
     public static ITemplate Template => ScreenTemplate.Of<PrivacyPopup>((popup, background, content) =>
     {
@@ -28,8 +29,8 @@ internal static class PrivacyLayout
         card.Rect.Wide(0, WideTop + WideHeight / 2, Width, WideHeight);
         Cards.Plaque(card, "Your privacy", Width);
         Surfaces.Art(card, "shield", 0, 178, 190).Wide(0, 152, 150, 150);
-        var saved = Texts.Centred(card, "Your game is saved on this computer.", Lettering.Text(TextSize), 0, 326, 820).Wide(0, 276);
-        var read = Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(TextSize), 0, 384, 820).Wide(0, 334);
+        var saved = Texts.Centred(card, "Your game is saved on this computer.", Lettering.Text(TextSize), 0, 326, TextWidth).Wide(0, 276);
+        var read = Texts.Centred(card, "Please read how we handle your data.", Lettering.Text(TextSize), 0, 384, TextWidth).Wide(0, 334);
         Texts.ShareSize([saved, read], TextSize);
         Buttons.Quiet(card, "Privacy policy", -LinksX, 476, LinksWidth, size: 40).Wide(-LinksX, 424).DoOnClick += popup.OnClickPrivacyPolicy;
         Buttons.Quiet(card, "Terms of Service", LinksX, 476, LinksWidth, size: 40).Wide(LinksX, 424).DoOnClick += popup.OnClickTos;

@@ -3,6 +3,7 @@ using Engine.Scene;
 using Numora.Look.Widgets;
 using Numora.Screens.Features;
 using Tolvane.Common;
+using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 
@@ -11,6 +12,7 @@ namespace Numora.Quests;
 /// <summary>The quests of the day: the time left for them, and the days in a row on which all were done.</summary>
 internal sealed class DailyQuestButton : BaseEventButton
 {
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private QivDailyQuestsMechanic? _quests;
 
     public required VelkoText StreakText { get; init; }
@@ -28,8 +30,7 @@ internal sealed class DailyQuestButton : BaseEventButton
     {
         FireClickTracking();
         var screen = ScreenManager.GetCurrentScreen();
-        ScreenManager.OpenPopup<DailyQuestPopup>(
-            new ZumScreenData { StartSource = screen, HostScreen = screen, OnCloseCallback = SetUI });
+        ScreenManager.OpenPopup<DailyQuestPopup>(new ZumScreenData { StartSource = screen, HostScreen = screen });
     }
 
     public void SetUI()
@@ -47,6 +48,7 @@ internal sealed class DailyQuestButton : BaseEventButton
 
     protected override void OnEnabled()
     {
+        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
         _quests = QivDailyQuestsMechanic.Current;
         if (_quests != null)
         {
@@ -59,12 +61,16 @@ internal sealed class DailyQuestButton : BaseEventButton
 
     protected override void OnDisabled()
     {
+        _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
         if (_quests == null)
             return;
 
         _quests.OnTimerChangedAction -= ShowTime;
         _quests.OnQuestCompleteAction -= OnDayCompleted;
     }
+
+    /// <summary>After a level, boxes are opened on the screen itself.</summary>
+    private void OnPopupClosed(PopupClosedSignal signal) => SetUI();
 
     private void OnDayCompleted() => NewQuests.Await(this, SetUI);
 }

@@ -20,9 +20,11 @@ internal static class GameOverLeaderBoardLayout
     private const float BadgeSize = 290;
     private const float GlowSize = 840;
     private const float CardTop = 704;
-    private const float CardHeight = 1512;
+    private const float CardHeight = 1480;
     private const float CardWidth = 1080;
-    private const float TapLine = 2302;
+
+    /// <summary>Above the tab on the strip of messages, which the line would reach in some languages.</summary>
+    private const float TapLine = 2266;
     private const float StarSize = 84;
 
     /// <summary>Of league and list together.</summary>

@@ -100,7 +100,7 @@ internal static class DailyQuestLayout
         rows.Rect.TopStrip(rowsTop, height, (BoxWidth - RowWidth) / 2);
         rows.Add<VerticalGroup>(group => (group.Spacing, group.ControlWidth, group.ExpandWidth) = (RowGap, true, true));
         var done = Plates.Make(
-            card, Parts.Badge(Theme.Style.Colour.Jade), "All done", Lettering.Label(36, Theme.Style.Colour.Porcelain), DoneX, rowsTop + 10, 50, 30);
+            card, Parts.Badge(Theme.Style.Colour.Jade), "All done", Lettering.Label(32, Theme.Style.Colour.Porcelain), DoneX, rowsTop + 7, 44, 28);
         var box = card.Add(new DailyQuestBox
         {
             QuestItem = row,
