@@ -23,7 +23,8 @@ internal sealed class GuideScreen : ZumScreen
 
     public override void DoBeforeClose() => ShowStrip(true);
 
-    private static void ShowStrip(bool isShown)
+    /// <summary>It is away while only the target can be tapped.</summary>
+    public static void ShowStrip(bool isShown)
     {
         if (DependencyProvider.Get<ScreenManager>().BannerStrip is not { } strip)
             return;

@@ -22,6 +22,7 @@ internal sealed class WaitForOtherClickVelkoAction : VelkoAction
             return;
         }
 
+        GuideScreen.ShowStrip(true);
         _signalBus = DependencyProvider.Get<SignalBus>();
         _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
         _signalBus.Register<ScreenChangedSignal>(OnScreenChanged);

@@ -23,7 +23,7 @@ internal static class Products
 
     public static IReadOnlyList<Deal> Deals { get; } =
     [
-        new(Family + "daily1.2_99", "Morning bundle"), new(Family + "daily2.2_99", "Picnic bundle"), new(Family + "daily3.2_99", "Evening bundle"),
+        new(Family + "daily1.2_99", "Meadow bundle"), new(Family + "daily2.2_99", "Picnic bundle"), new(Family + "daily3.2_99", "Lantern bundle"),
     ];
 
     public static IReadOnlyList<InventoryGrantItem> GrantsOf(string product) =>
