@@ -26,6 +26,23 @@ public sealed class KeyboardTests : GameTest
         _ = (a, c);
     }
 
+    [Fact]
+    public void The_ring_comes_back_when_a_popup_over_it_closes()
+    {
+        MakeButton("Open", 0, 0);
+        Game.Press(Key.Tab);
+        var ring = Game.Host.Stage.Root.Find("Focus ring")!;
+        Assert.True(ring.ActiveSelf);
+
+        var popup = MakeButton("Popup", 0, 0).Node;
+        Game.Advance(0.1);
+        Assert.False(ring.ActiveSelf);
+
+        popup.Destroy();
+        Game.Advance(0.1);
+        Assert.True(ring.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(Key.Right, "B")]
     [InlineData(Key.Down, "C")]

@@ -79,6 +79,24 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Escape_puts_back_what_is_dragged_before_it_goes_back_itself()
+    {
+        var tile = Panel("Tile", 100, 100).Add<Tile>();
+        var back = 0;
+        _host.Input.BackHandlers.Add(() => ++back > 0);
+        Do(feed => feed.PointerPressed(0, Middle, true));
+        Do(feed => feed.PointerMoved(0, Middle + new Vector2(50, 0), true));
+
+        Do(feed => feed.KeyDown(Key.Escape, default, false));
+        Assert.Equal(0, back);
+        Do(feed => feed.PointerReleased(0, Middle, true));
+        Assert.Equal(["down", "drag", "cancel"], tile.Calls);
+
+        Do(feed => feed.KeyDown(Key.Escape, default, false));
+        Assert.Equal(1, back);
+    }
+
+    [Fact]
     public void A_tap_on_a_tile_is_not_a_click_on_the_cell_behind()
     {
         var cell = Panel("Cell", 100, 100);

@@ -45,7 +45,8 @@ public sealed partial class InputSystem
         switch (press.Key)
         {
             case Key.Escape when !press.IsRepeat:
-                GoBack();
+                if (!LetGoOfDragged())
+                    GoBack();
                 break;
             case Key.Tab:
                 Focus.MoveInOrder(press.Modifiers.HasFlag(KeyModifiers.Shift));
@@ -85,6 +86,14 @@ public sealed partial class InputSystem
             component.Guard(() => target.OnText(text));
         else if (kind == RawKind.Composition)
             component.Guard(() => target.OnComposition(text, caret));
+    }
+
+    /// <summary>What hangs on a pointer goes back to where it was.</summary>
+    private bool LetGoOfDragged()
+    {
+        var dragging = _pointers.FindAll(pointer => pointer is { IsDown: true, IsDragTaken: true });
+        dragging.ForEach(_router.Cancel);
+        return dragging.Count > 0;
     }
 
     private void GoBack()

@@ -14,6 +14,9 @@ public sealed class KeyboardFocus
     private readonly Stage _stage;
     private FocusRing? _ring;
 
+    /// <summary>The ring will show again where it was.</summary>
+    private bool _isCovered;
+
     internal KeyboardFocus(InputSystem input, Stage stage)
     {
         _input = input;
@@ -75,12 +78,12 @@ public sealed class KeyboardFocus
         if (Current == null)
             return;
         if (hit != null && (hit == Current.Node || hit.IsChildOf(Current.Node)))
-            _ring?.Hide();
+            HideRing();
         else
             Clear();
     }
 
-    /// <summary>Lets go of what is gone, and hides the ring under a popup.</summary>
+    /// <summary>Lets go of what is gone, and hides the ring while a popup lies over it.</summary>
     internal void Refresh(bool pictureChanged)
     {
         if (Current == null)
@@ -88,13 +91,15 @@ public sealed class KeyboardFocus
         if (!Current.IsActiveAndEnabled || !((IFocusable)Current).CanFocus)
             Clear();
         else if (pictureChanged && _ring is { IsShown: true } && !IsHit(Current.Node))
-            _ring.Hide();
+            CoverRing();
+        else if (pictureChanged && _isCovered && IsHit(Current.Node))
+            ShowRing(Current.Node);
     }
 
     internal void Forget()
     {
         Current = null;
-        _ring?.Hide();
+        HideRing();
     }
 
     private bool PressDefault(KeyPress press) => FindDefault() is { } target && Tell(target, focusable => focusable.OnKey(press));
@@ -122,9 +127,27 @@ public sealed class KeyboardFocus
         }
 
         if (Current != null && showRing)
-            (_ring ??= FocusRing.Create(_stage)).Show(Current.Node, RingStyle);
+            ShowRing(Current.Node);
         else
-            _ring?.Hide();
+            HideRing();
+    }
+
+    private void ShowRing(Node node)
+    {
+        _isCovered = false;
+        (_ring ??= FocusRing.Create(_stage)).Show(node, RingStyle);
+    }
+
+    private void CoverRing()
+    {
+        HideRing();
+        _isCovered = true;
+    }
+
+    private void HideRing()
+    {
+        _ring?.Hide();
+        _isCovered = false;
     }
 
     private static bool Tell(Component? target, Func<IFocusable, bool> call)

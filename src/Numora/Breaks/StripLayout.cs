@@ -7,6 +7,7 @@ using Numora.Look.Widgets;
 using Tolvane.Economy;
 using Tolvane.House;
 using Tolvane.Localisation;
+using Tolvane.Store;
 using Tolvane.UI.Buttons;
 
 namespace Numora.Breaks;
@@ -106,7 +107,7 @@ internal static class StripLayout
     private static VelkoButton MakeAside(Node parent)
     {
         var button = Buttons.Quiet(parent, "Remove ads", 0, WideHeight / 2, size: 36);
-        button.DoOnClick += button.Node.Add<AdsFreeBannerButton>().OnButtonPressed;
+        SellOn(button);
         return button;
     }
 
@@ -130,9 +131,12 @@ internal static class StripLayout
         // It reaches below the strip's edge, where its lower corners cannot be seen.
         var tab = Surfaces.Part(room, part, TabX, TabReach + TabHeight / 2 - TabHeight + 15, TabWidth, TabHeight + 30, catches: true).Node;
         Texts.Centred(tab, "Remove ads", Lettering.Label(36, colour.Porcelain), 0, TabHeight / 2 + 2, TabWidth - 40);
-        Buttons.On(tab).DoOnClick += tab.Add<AdsFreeBannerButton>().OnButtonPressed;
+        SellOn(Buttons.On(tab));
         return room;
     }
+
+    private static void SellOn(VelkoButton button) =>
+        button.DoOnClick += button.Node.Add(new AdsFreeBannerButton { Bought = () => GrantedPurchases.Show() }).OnButtonPressed;
 }
 
 /// <summary>The strip's words in a wide window.</summary>

@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
 
@@ -7,12 +8,21 @@ namespace Tolvane.Economy;
 /// <summary>"Remove ads" at the banner.</summary>
 public sealed class AdsFreeBannerButton : Component
 {
+    /// <summary>Shows the player what came with it.</summary>
+    public Action? Bought { get; init; }
+
     public void OnButtonPressed()
     {
         DependencyProvider.Get<SignalBus>().Fire(new OnAdsFreeButtonClicked());
         if (DependencyProvider.Get<NoAdsManager>().GetDefaultNoAdsPackageId() is { Length: > 0 } product)
-            DependencyProvider.Get<IapManager>().BuyProductID(product);
+            Buy(product).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     protected override void OnCreated() => DependencyProvider.TryGetInstance<NoAdsManager>()?.ShowOrHideBannerButton();
+
+    private async Task Buy(string product)
+    {
+        if (await DependencyProvider.Get<StoreManager>().BuyProductID(product))
+            Bought?.Invoke();
+    }
 }

@@ -40,6 +40,10 @@ internal static class ControlsLayout
     private const float WideBarClose = 92;
 
     private const float PulseSeconds = 0.8f;
+
+    /// <summary>Both swell at once, and must not touch.</summary>
+    private const float HelperPulse = 1.05f;
+
     private const float GlowReach = 28;
 
     public static void Build(BaseGameplayScreen screen, Node controls, Node content, LevelPlan plan)
@@ -115,7 +119,7 @@ internal static class ControlsLayout
         light.Add<Glow>(glow => (glow.Colour, glow.MaxDistance, glow.SourceAlpha) = (Theme.Style.Colour.Porcelain, GlowReach, 0));
         var shine = light.Add<CanvasGroup>(group => group.Alpha = 0);
         return look.Button.Node.Add<FeedbackPlayer>()
-            .With(new ScaleStep { RemapZero = 1, RemapOne = 1.08f, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 })
+            .With(new ScaleStep { RemapZero = 1, RemapOne = HelperPulse, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 })
             .With(new GroupAlphaStep { Group = shine, RemapZero = 0, RemapOne = 1, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 });
     }
 
