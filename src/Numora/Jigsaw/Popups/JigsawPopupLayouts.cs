@@ -27,15 +27,17 @@ internal static class JigsawPopupLayouts
     private const float LookBackSize = 292;
     private const float LookBackStep = 340;
 
-    private const float WideTitleY = 140;
-    private const float WidePictureY = 648;
-    private const float WideMainY = 1196;
+    /// <summary>Below the title of the screen with the jigsaw.</summary>
+    private const float WideTitleY = 186;
+    private const float WidePictureY = 678;
+    private const float WideMainY = 1230;
     private const float WideLookBackWidth = 1600;
     private const float WideLookBackHeight = 800;
     private const float WideLookBackSize = 262;
     private const float WideLookBackStep = 306;
     private const float WideLookBackY = 280;
     private const float WideCollectionY = 560;
+    private const float WideCollectionMainY = 1196;
 
     private static Sprite Paper { get; } = Sprite.Painted(
         "Confetti", new Vector2(20), static (canvas, _) => canvas.FillRound(SKRect.Create(0, 4, 20, 12), 3, SKColors.White));
@@ -103,7 +105,7 @@ internal static class JigsawPopupLayouts
         var frame = popup.Image.Node.Parent!;
         frame.Rect.Wide((rect, _) => rect.Below(0, WideCollectionY));
         frame.Add<CardEntrance>();
-        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideMainY));
+        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideCollectionMainY));
     });
 
     /// <summary>The popup of a picture comes without a jerk for who holds the answer until it is open.</summary>
