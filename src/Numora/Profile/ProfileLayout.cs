@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scene;
 using Engine.Typography;
 using Engine.Widgets;
@@ -21,6 +22,7 @@ internal static class ProfileLayout
     private const float NameSize = 76;
     private const float FirstBox = 470;
     private const float SecondBox = 1010;
+    private const float LeagueWidth = 440;
 
     /// <summary>In a wide window name and tabs share one line, and the boxes stand side by side.</summary>
     private const float WideWidth = 1600;
@@ -62,6 +64,14 @@ internal static class ProfileLayout
             Place(0, WideLoneBoxWidth, FactBoxes.Make(
                 daily, ButtonKind.Lilac, "tab-daily", "Daily Challenge", FirstBox, "Trophies", "Challenges completed", "Without a mistake")),
         ];
+        MakeRoomForLeague(screen.Boxes[2][0].Node.Rect);
+    }
+
+    /// <summary>Its name is longer than any number.</summary>
+    private static void MakeRoomForLeague(Rect2D value)
+    {
+        value.AnchoredPosition -= new Vector2((LeagueWidth - value.SizeDelta.X) / 2, 0);
+        value.SizeDelta = value.SizeDelta with { X = LeagueWidth };
     }
 
     /// <summary>Gives the box with these texts its place in a wide window.</summary>
