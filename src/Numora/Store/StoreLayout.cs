@@ -20,14 +20,14 @@ internal static class StoreLayout
     private const float CoinsX = -415;
     private const float CoinsXInPopup = -291;
     private const float BackX = -484;
-    private const float HintsX = 289;
-    private const float PickHintsX = 465;
+    private const float HintsX = 235;
+    private const float PickHintsX = 445;
 
     /// <summary>In a wide window.</summary>
     private const float WideListTop = 146;
     private const float WideCoins = 125;
-    private const float WideHints = -251;
-    private const float WidePickHints = -75;
+    private const float WideHints = -305;
+    private const float WidePickHints = -95;
 
     public static ITemplate Template => ScreenTemplate.Of<StorePopup>((store, background, content) =>
     {

@@ -193,8 +193,8 @@ internal static class LookScenes
     {
         Backdrop.Make(page, Places.Duels, soft: true);
         DifficultyChip.Make(page, 50, 80).Show("Medium", 2);
-        Offers.Owned(page, "item-hint", 330, 80).Count.Text = "3";
-        Offers.Owned(page, "item-pick-hint", 500, 80).Count.Text = "2";
+        Offers.Owned(page, "item-hint", 235, 80).Count.Text = "3";
+        Offers.Owned(page, "item-pick-hint", 445, 80).Count.Text = "2";
         TabSwitch.OnLandscape(page, 230, ("tab-duels", "Duels"), ("tab-daily", "Daily"), ("jigsaw", "Jigsaw")).Select(2, instant: true);
         Ribbons.Make(page, "League Promoted", ButtonKind.Jade, 430);
         Surfaces.Part(page, new RaysPart(SKColors.White.WithAlpha(89)), 0, 760, 840, 840);

@@ -11,6 +11,9 @@ namespace Numora.Look.Widgets;
 /// <summary>The signs of a price cut or a gift.</summary>
 internal static class Offers
 {
+    /// <summary>Three figures fit beside the picture.</summary>
+    private const float OwnedWidth = 190;
+
     /// <summary>The round seal on an upper left corner: "50%" over "off".</summary>
     public static VelkoText Seal(Node parent, float x, float y, float percentage, float size = 160)
     {
@@ -59,11 +62,11 @@ internal static class Offers
     }
 
     /// <summary>How many of an item the player owns; granted ones land here.</summary>
-    public static (Image Picture, VelkoText Count) Owned(Node parent, string item, float x, float y, float width = 150)
+    public static (Image Picture, VelkoText Count) Owned(Node parent, string item, float x, float y)
     {
-        var pill = Surfaces.Part(parent, Parts.Pill, x, y, width, 80).Node;
+        var pill = Surfaces.Part(parent, Parts.Pill, x, y, OwnedWidth, 80).Node;
         pill.Name = item;
-        var count = Texts.Centred(pill, "", Lettering.Count(42), 32, 40, width - 84).Raw();
-        return (Surfaces.Art(pill, item, 32 - width / 2, 40, 100), count);
+        var count = Texts.Centred(pill, "", Lettering.Count(42), 40, 40, OwnedWidth - 120).Raw();
+        return (Surfaces.Art(pill, item, 36 - OwnedWidth / 2, 40, 100), count);
     }
 }
