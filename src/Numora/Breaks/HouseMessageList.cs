@@ -32,9 +32,9 @@ internal static class HouseMessageList
     private static HouseMessage[] ForStrip =>
     [
         Tab<DailyChallengeFeature, DailyChallengeScreen>("Try today’s daily challenge", "tab-daily", static () => !IsTodaySolved && ScreenManager.GetTopScreen() is not DailyChallengeGameplayScreen),
-        new("Large numbers fit in few places", "hint"),
+        new("Large numbers fit in few places", "item-hint"),
         Tab<BattleModeFeature, BattleModeScreen>("Play a quick duel", "tab-duels", static () => DependencyProvider.Get<BattleModeFeature>().IsBattleModeUnlocked()),
-        new("Begin where one number is missing", "pick-hint"),
+        new("Begin where one number is missing", "item-pick-hint"),
         Door<CollectionScreen>("See your trophies", "trophy", doors => doors.OpenTrophies()),
         new("A calm look finds more than a quick one", "teacup"),
     ];
