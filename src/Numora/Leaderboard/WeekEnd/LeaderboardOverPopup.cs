@@ -68,7 +68,9 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
     {
         if (!_isTaken)
             Take();
-        else if (LeagueChange.IsOver && !IsClosing)
+        else if (!LeagueChange.IsOver)
+            LeagueChange.Finish();
+        else if (!IsClosing)
             Leave();
     }
 

@@ -20,6 +20,9 @@ internal sealed class LeagueChange : Component
     private const float TurnSeconds = 0.45f;
     private const float GoneScale = 1.7f;
 
+    private Movement? _move;
+    private bool _isHurried;
+
     public required CanvasGroup Section { get; init; }
 
     public required Node RibbonPlace { get; init; }
@@ -58,12 +61,12 @@ internal sealed class LeagueChange : Component
         Node.SetActive(true);
         Section.Alpha = 0;
         Rays.SetActive(To >= From);
-        await Tween.Alpha(Section, 1, Theme.Style.Motion.PopupIn);
+        await Keep(Tween.Alpha(Section, 1, Theme.Style.Motion.PopupIn));
         if (!this.Alive())
             return;
         if (From != To)
         {
-            await Tween.Wait(this, BeforeChange);
+            await Keep(Tween.Wait(this, BeforeChange));
             Celebrate();
             await Turn();
         }
@@ -76,6 +79,25 @@ internal sealed class LeagueChange : Component
             return;
         told();
         IsOver = true;
+    }
+
+    /// <summary>The player has seen enough: the new league stands there now. The second half of a double click changes nothing.</summary>
+    public void Finish()
+    {
+        if (!Node.ActiveSelf)
+            return;
+
+        _isHurried = true;
+        if (_move is { IsAlive: true } move)
+            move.Complete();
+    }
+
+    private Movement Keep(Movement move)
+    {
+        _move = move;
+        if (_isHurried)
+            move.Complete();
+        return move;
     }
 
     private void Celebrate()
@@ -91,11 +113,11 @@ internal sealed class LeagueChange : Component
     /// <summary>The old badge opens into the new one.</summary>
     private async Task Turn()
     {
-        await Tween.Run(this, TurnSeconds, share => Fade(1 - share, float.Lerp(1, GoneScale, share)), Theme.Style.Motion.Ease.Out);
+        await Keep(Tween.Run(this, TurnSeconds, share => Fade(1 - share, float.Lerp(1, GoneScale, share)), Theme.Style.Motion.Ease.Out));
         if (!this.Alive())
             return;
         Show(To);
-        await Tween.Run(this, TurnSeconds, share => Fade(Math.Min(1, 2 * share), float.Lerp(GoneScale, 1, share)), Theme.Style.Motion.Ease.Spring);
+        await Keep(Tween.Run(this, TurnSeconds, share => Fade(Math.Min(1, 2 * share), float.Lerp(GoneScale, 1, share)), Theme.Style.Motion.Ease.Spring));
     }
 
     private void Fade(float alpha, float scale)
