@@ -7,7 +7,8 @@ namespace Engine.Input;
 
 /// <param name="Gap">Between the element and the ring.</param>
 /// <param name="Rounding">Corner radius as a share of the shorter side.</param>
-public sealed record FocusRingStyle(float Width = 7, float Gap = 5, float Rounding = 0.34f)
+/// <param name="LargestRadius">Larger elements are no rounder.</param>
+public sealed record FocusRingStyle(float Width = 7, float Gap = 5, float Rounding = 0.34f, float LargestRadius = 64)
 {
     public SKColor Colour { get; init; } = new(0xFF, 0xC2, 0x4B);
 }
@@ -58,7 +59,7 @@ internal sealed class FocusRing : Graphic
     protected internal override void Draw(in DrawContext context)
     {
         var shape = SKRect.Inflate(context.Bounds, _style.Gap + _style.Width / 2, _style.Gap + _style.Width / 2);
-        var radius = Math.Min(shape.Width, shape.Height) * _style.Rounding;
+        var radius = Math.Min(Math.Min(shape.Width, shape.Height) * _style.Rounding, _style.LargestRadius);
         _paint.StrokeWidth = _style.Width;
         _paint.Color = _style.Colour.WithAlpha((byte)MathF.Round(context.Alpha * 255));
         context.Canvas.DrawRoundRect(shape, radius, radius, _paint);

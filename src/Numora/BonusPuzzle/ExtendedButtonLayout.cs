@@ -38,6 +38,8 @@ internal static class ExtendedButtonLayout
         node.Rect.Top(0, y, size.Width, size.Height);
         play.Node.SetParent(node);
         var claim = Buttons.Primary(node, "Claim", 0, size.Height / 2, size.Width, size.Height);
+        // After a level Enter goes on to the next one.
+        play.IsDefault = claim.IsDefault = !isFromGameEndScreen;
         var locked = MakeLocked(node, lockedWord, size);
         // In a wide window it is as wide as what stands above it.
         foreach (var one in new[] { play, claim, locked })

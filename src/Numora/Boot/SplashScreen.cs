@@ -100,7 +100,9 @@ internal sealed class SplashScreen : Component
         Surfaces.Art(panel, "mended-tile", -298, 140, 190);
         Texts.FromLeft(panel, "Something went wrong", Lettering.Display(50, Theme.Style.Colour.Porcelain), 275, 114, 580);
         Texts.FromLeft(panel, "Let’s try that once more.", Lettering.Text(42, Theme.Style.Tint.PlumOnLight), 275, 176, 580);
-        Buttons.Primary(panel, "Try again", -140, 334, 520, 144).DoOnClick += tryAgain;
+        var again = Buttons.Primary(panel, "Try again", -140, 334, 520, 144);
+        again.IsDefault = true;
+        again.DoOnClick += tryAgain;
         var leave = Buttons.Second(panel, "Quit", 272, 334, 256, 144);
         leave.Label().FontSize = Theme.Style.Type.Size.Button;
         leave.DoOnClick += quit;

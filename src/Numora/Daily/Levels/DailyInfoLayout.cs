@@ -26,7 +26,9 @@ internal static class DailyInfoLayout
             new InfoCard("1 or 2 mistakes: two crowns", plate => Draw(plate, left: true, middle: false, right: true)),
             new InfoCard("3 or more: one crown", plate => Draw(plate, left: false, middle: true, right: false)));
         Buttons.Close(head).DoOnClick += popup.OnCloseBtnClick;
-        Buttons.Primary(content, "OK", 0, ButtonY, 480, 148).Wide(0, InfoLayout.WideFootY).DoOnClick += popup.OnOkayBtnClick;
+        var ok = Buttons.Primary(content, "OK", 0, ButtonY, 480, 148).Wide(0, InfoLayout.WideFootY);
+        ok.IsDefault = true;
+        ok.DoOnClick += popup.OnOkayBtnClick;
     });
 
     private static void Draw(Node plate, bool left, bool middle, bool right)

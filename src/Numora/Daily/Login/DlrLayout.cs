@@ -49,8 +49,10 @@ internal static class DlrLayout
         popup.ClaimedText = Texts.Centred(card.Node, "Claimed", Lettering.Display(62, Theme.Style.Colour.InkSoft), 0, ButtonsY, 700)
             .Wide(WideLastX, WideButtonsY).Node;
         popup.ButtonsSection = Node.Filling("Buttons", card.Node);
-        Buttons.Primary(popup.ButtonsSection, "Claim", -170, ButtonsY, 460, 150)
-            .Wide((rect, _) => rect.Top(WideLastX - (WideLastWidth - WideClaimWidth) / 2, WideButtonsY, WideClaimWidth, 150)).DoOnClick += popup.OnClaimClicked;
+        var claim = Buttons.Primary(popup.ButtonsSection, "Claim", -170, ButtonsY, 460, 150)
+            .Wide((rect, _) => rect.Top(WideLastX - (WideLastWidth - WideClaimWidth) / 2, WideButtonsY, WideClaimWidth, 150));
+        claim.IsDefault = true;
+        claim.DoOnClick += popup.OnClaimClicked;
         var twice = Buttons.Expert(popup.ButtonsSection, "", 250, ButtonsY, 320, 150, icon: "video").Wide((rect, _) =>
         {
             var width = WideLastWidth - WideClaimWidth - Gap;

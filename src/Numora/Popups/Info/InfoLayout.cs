@@ -4,6 +4,7 @@ using Engine.Widgets;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens.Scenes;
 using Tolvane.Localisation;
 using Tolvane.UI.Buttons;
 
@@ -107,6 +108,8 @@ internal static class InfoLayout
     {
         var area = Node.Filling("TapArea", content);
         area.Add<InputBlocker>();
-        area.Add<VelkoButton>().DoOnClick += popup.Close;
+        var button = area.Add<VelkoButton>(button => button.TakesFocus = false);
+        button.DoOnClick += popup.Close;
+        area.Add(new PressByKey { Button = button });
     }
 }
