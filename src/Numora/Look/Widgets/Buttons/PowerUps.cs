@@ -16,6 +16,9 @@ internal static class PowerUps
     private const float PlatePlace = 188;
     private const float PlateHeight = 66;
 
+    /// <summary>The share of a badge's further width that lies towards the middle of its helper.</summary>
+    private const float InwardGrowth = 0.85f;
+
     public static PowerUp Make(Node parent, string art, ButtonKind kind, float x, float y, VelkoButton? button = null)
     {
         var style = Theme.Style;
@@ -26,6 +29,7 @@ internal static class PowerUps
 
         var count = Plates.Badge(node, style.Colour.PlumDeep, 0, 0, 44);
         HangOnCorner(count, 1, new(-22, -14));
+        GrowInwards(count.Node.Parent!.Rect);
         var price = Plate(node);
         Plates.Keep(Surfaces.Art(price, "coin", 0, 0, 54).Node, 54);
         var cost = Texts.Centred(price, "", Lettering.Count(42), 0, PlateHeight / 2, 90).Raw();
@@ -41,6 +45,13 @@ internal static class PowerUps
     {
         var rect = badge.Node.Parent!.Rect;
         rect.Place(new(side, 1), place, rect.SizeDelta);
+    }
+
+    /// <summary>A long number stays clear of the helper beside it.</summary>
+    private static void GrowInwards(Rect2D badge)
+    {
+        badge.AnchoredPosition += new Vector2((InwardGrowth - 0.5f) * badge.SizeDelta.X, 0);
+        badge.Pivot = new(InwardGrowth, 0.5f);
     }
 
     private static Node Plate(Node node) =>
