@@ -16,7 +16,7 @@ internal sealed class DesertRaceOutroPopup : BaseDesertRaceLeaderboardPopup
         base.Initialize(data);
         SendTracking(TrackingConstants.TRACK_VIEW);
         if (PlayerLane.CurrentScore >= Race.Target)
-            SendTracking(TrackingConstants.TRACK_COMPLETE);
+            ShowArrival();
         Tween.Wait(this, Seconds).OnComplete(() => Leave(GameTrackingConstants.TRACK_DISMISS));
     }
 
@@ -31,6 +31,12 @@ internal sealed class DesertRaceOutroPopup : BaseDesertRaceLeaderboardPopup
     {
         OnTapToContinueClick();
         return true;
+    }
+
+    private void ShowArrival()
+    {
+        TargetText.SetText(RaceTexts.Finished(PlayerLane.PlayerRank));
+        SendTracking(TrackingConstants.TRACK_COMPLETE);
     }
 
     private void Leave(string action)
