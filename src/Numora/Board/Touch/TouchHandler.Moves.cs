@@ -83,7 +83,6 @@ internal sealed partial class TouchHandler
             MoveToCell(tile, target);
         else
             TakeOffBoard(tile);
-        RefreshUndoButton();
     }
 
     private void ReleaseFromRack(DraggableTileView tile)

@@ -154,6 +154,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
         _selectedDraggableTile = null;
         _collidingCell = null;
         _gridController?.ToggleInputs(true);
+        RefreshUndoButton();
     }
 
     /// <summary>The nearest open cell in reach, filled or not; the first of equally near ones.</summary>

@@ -129,6 +129,24 @@ public sealed class TouchTests : BoardRun
     }
 
     [Fact]
+    public void A_move_that_was_broken_off_cannot_be_taken_back()
+    {
+        var undo = Buttons.Square(Scene, "undo", 0, 2300);
+        base.Play.Touch.SetUndoButton(undo);
+        Play("4>a");
+        base.Play.Touch.ResetActionStack();
+
+        Game.Press(Place("a"));
+        Game.MoveTo(Place("a"), Place("c"));
+        Assert.True(undo.Interactable);
+        Game.Feed.PointerCancelled(0, isMouse: true);
+        Advance(0.5);
+
+        Assert.Equal("4 - - - | 5 7 9", State);
+        Assert.False(undo.Interactable);
+    }
+
+    [Fact]
     public void Another_finger_changes_nothing()
     {
         Game.Press(Place("4"));
