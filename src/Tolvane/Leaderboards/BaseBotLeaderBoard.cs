@@ -100,7 +100,7 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
 
     private void ComputePlayerRank()
     {
-        var rank = LeaderboardRanking.Rank(CurrentScoresDict).FindIndex(entry => entry.Key == LeaderboardConstants.PlayerIdentifier);
+        var rank = LeaderboardRanking.Rank(CurrentScoresDict).FindIndex(one => one.IsPlayer);
         if (_currentRank != Unknown)
         {
             Data.LastLeaderboardRankSeen = _currentRank;

@@ -66,8 +66,7 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
     /// <summary>A new list, best first; empty without a leaderboard.</summary>
     public List<LeaderboardPanelData> GetCurrentPlayerPanels() =>
         LeaderboardRanking.Rank(GetCurrentScores())
-            .Select((entry, index) => new LeaderboardPanelData(
-                entry, CurrentLeaderboard!.GetRewards(), index + 1, entry.Key == LeaderboardConstants.PlayerIdentifier))
+            .Select((one, index) => new LeaderboardPanelData(one, CurrentLeaderboard!.GetRewards(), index + 1))
             .ToList();
 
     public override void RefreshLeaderboardState()

@@ -13,20 +13,19 @@ public sealed class LeaderboardPanelData
     {
     }
 
-    /// <param name="entry">Name and score.</param>
+    /// <param name="one">The player has the name of his profile.</param>
     /// <param name="rewards">By place.</param>
     /// <param name="position">From 1.</param>
-    /// <param name="isCurrentPlayer">Then the name is that of his profile.</param>
-    public LeaderboardPanelData(
-        KeyValuePair<string, long> entry, IReadOnlyDictionary<int, LeaderboardRewardConfig>? rewards, int position, bool isCurrentPlayer)
+    public LeaderboardPanelData(LeaderboardScore one, IReadOnlyDictionary<int, LeaderboardRewardConfig>? rewards, int position)
     {
         var profiles = DependencyProvider.Get<PlayerProfileManager>();
-        var name = isCurrentPlayer ? profiles.GetPlayerName() ?? "" : entry.Key;
-        PlayerProfileData = new LeaderboardPanelProfileData(name, position, entry.Value);
+        var isPlayer = one.IsPlayer;
+        var name = isPlayer ? profiles.GetPlayerName() ?? "" : one.Name;
+        PlayerProfileData = new LeaderboardPanelProfileData(name, position, one.Score);
         RewardsToShowOnPanel = rewards?.GetValueOrDefault(position)?.Rewards;
-        IsCurrentPlayer = isCurrentPlayer;
+        IsCurrentPlayer = isPlayer;
         Position = position;
-        PanelSprite = () => isCurrentPlayer ? profiles.GetPlayerProfilePic() : profiles.GetBotProfilePic(name);
+        PanelSprite = () => isPlayer ? profiles.GetPlayerProfilePic() : profiles.GetBotProfilePic(name);
     }
 
     public LeaderboardPanelData(promotionPanelType mark) => PromotionPanelType = mark;
