@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
@@ -14,6 +15,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
     private CloudSaveManager? _cloudSaveManager;
     private readonly HashSet<string> _damagedFiles = [];
     private bool _isFrozen;
+    private bool _isPrepared;
 
     /// <summary>Changes could not be saved; told once, until it works again.</summary>
     public event Action? SavingFailed;
@@ -75,6 +77,23 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// </summary>
     public Task SaveNow(IFileHandler handler) =>
         _isFrozen || !_registeredFileHandler.Contains(handler) ? Task.CompletedTask : WriteFilesAsync([handler]);
+
+    /// <summary>
+    /// A record's first text takes many times as long as all later ones, and all of them at once several frames' time: here
+    /// each is written to nowhere, one in a frame. For moments in which nothing else is due.
+    /// </summary>
+    public async Task PrepareSaving()
+    {
+        if (_isPrepared)
+            return;
+
+        _isPrepared = true;
+        foreach (var handler in _registeredFileHandler.ToArray())
+        {
+            Guard.Run(() => handler.DataObj.ToSnapshot());
+            await Delay.Frame();
+        }
+    }
 
     /// <summary>
     /// Hands every changed record to a worker. Ends when all of them are on disk: whoever restarts the game after a

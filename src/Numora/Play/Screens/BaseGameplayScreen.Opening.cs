@@ -7,6 +7,7 @@ using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Tracking;
 
 namespace Numora.Play.Screens;
@@ -96,5 +97,7 @@ internal abstract partial class BaseGameplayScreen
         rack.AnimateAndShowRackElements();
         await Delay.Seconds(rack.GetTotalAnimationDuration());
         RackAnimationsComplete.TrySetResult();
+        // The player looks at the board. When it is solved, all is paid and saved at once.
+        await DependencyProvider.Get<CommonDataHandler>().PrepareSaving();
     }
 }
