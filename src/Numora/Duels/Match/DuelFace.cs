@@ -16,12 +16,16 @@ internal sealed class DuelFace : Component
     private const float BadgeSize = 480;
     private const float FlagWidth = 440;
     private const float NameDrop = 340;
+    private const float NameWidth = 1000;
 
     /// <summary>In a wide window all stand below one another.</summary>
     private const float WideBadge = 370;
     private const float WideBadgeAlone = 690;
     private const float WideFlag = 790;
     private const float WideName = 1058;
+
+    /// <summary>Between the window's edge and the border, as a share of the frame.</summary>
+    private const float WideNameWidth = 0.43f;
 
     /// <summary>From the middle, as a share of the frame.</summary>
     public const float WideAside = 0.275f;
@@ -41,9 +45,11 @@ internal sealed class DuelFace : Component
         var node = new Node("Face", content);
         node.Rect.Top(0, y, 2 * BadgeSize, BadgeSize)
             .Wide((rect, frame) => rect.Below(side * WideAside * frame, WideRoom.Middle, 2 * BadgeSize, 2 * WideRoom.Middle));
-        var name = Plates.Make(node, Parts.Plaque, "", Lettering.Display(62, Theme.Style.Colour.Porcelain), 0, BadgeSize / 2 + NameDrop, 114, padding: 56, maxWidth: 1000).Raw();
+        var name = Plates.Make(node, Parts.Plaque, "", Lettering.Display(62, Theme.Style.Colour.Porcelain), 0, BadgeSize / 2 + NameDrop, 114, padding: 56, maxWidth: NameWidth).Raw();
         name.Node.Rect.Fill(left: 56, right: 56, bottom: 10);
-        name.Node.Parent!.Rect.Wide((rect, _) => rect.Top(0, WideName));
+        var plate = name.Node.Parent!;
+        plate.Rect.Wide((rect, _) => rect.Top(0, WideName));
+        plate.Add(new ShapeFollower { Follow = stage => plate.Get<HugText>()!.Limit(stage.IsWide ? WideNameWidth * stage.Frame : NameWidth) });
         var badge = Surfaces.Art(node, "duel-badge-0", side * Beside, BadgeSize / 2, BadgeSize).Wide(0, WideBadge);
         var flag = FlagFrame.Make(node, -side * Beside, BadgeSize / 2, FlagWidth).Wide(0, WideFlag);
         flag.Missed += () => badge.Node.Rect.Top(0, BadgeSize / 2, BadgeSize, BadgeSize).Wide(0, WideBadgeAlone);

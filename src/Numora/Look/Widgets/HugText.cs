@@ -20,6 +20,13 @@ internal sealed class HugText : Component
     /// <summary>Text sizes to try in turn while the text is too wide; what is still too wide then is drawn smaller.</summary>
     public IReadOnlyList<float> Sizes { get; init; } = [];
 
+    /// <summary>There is less room now, or more.</summary>
+    public void Limit(float width)
+    {
+        MaxWidth = width;
+        Fit(Label);
+    }
+
     protected override void OnEnabled()
     {
         Label.Changed += Fit;
