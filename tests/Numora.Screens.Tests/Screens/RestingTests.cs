@@ -1,6 +1,7 @@
 using System.Numerics;
 using Numora.Board;
 using Numora.Home;
+using Playtest;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Timing;
@@ -43,7 +44,10 @@ public sealed class RestingTests : LevelRun
     [Fact]
     public void Asleep_it_misses_neither_a_second_nor_midnight()
     {
-        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen);
+        // After hours away the game starts anew, which takes its time.
+        Game.SkipTo(new DateTimeOffset(2026, 3, 5, 23, 30, 0, TimeSpan.Zero));
+        Game.Advance(1);
+        Game.AdvanceUntil(() => GameStart.IsOver() && ScreenManager.GetTopScreen() is HomeScreen);
         Game.SkipTo(new DateTimeOffset(2026, 3, 5, 23, 58, 0, TimeSpan.Zero));
         Game.Advance(30);
         var time = DependencyProvider.Get<TimeManager>();
