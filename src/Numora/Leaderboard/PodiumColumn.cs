@@ -32,7 +32,7 @@ internal sealed class PodiumColumn : Component
     private const float WidePillHeight = 84;
     private const float FigureSize = 108;
     private const float NameSize = 38;
-    private const float NameMargin = 40;
+    private const float NameMargin = 24;
     private const float PillHeight = 72;
 
     /// <summary>The first stands in the middle.</summary>

@@ -15,7 +15,7 @@ internal static class DayPodium
     private const float Radius = 50;
     private const float Rim = 8;
     private const float NameMiddle = 116;
-    private const float NameWidth = 290;
+    private const float NameWidth = 302;
     private const float ScoreMiddle = 184;
     private const float RewardMiddle = 266;
 
