@@ -50,20 +50,14 @@ public abstract class CountDownEvent : ITimedEvent
 
     public virtual bool IsTimeCompleted() => _isTimeCompleted;
 
-    /// <summary>
-    /// The next frame counts the last second of the time in the background: that reports all of it, and may end the countdown.
-    /// </summary>
+    /// <summary>Time in the background is reported, and may end the countdown, with the next counted second.</summary>
     public virtual void OnApplicationPaused(bool paused)
     {
         if (!_useUnscaledDeltaTime)
             return;
         var now = CommonUtil.GetCurrentTimestamp();
-        if (!paused && _appPauseTime > 0 && SavedTime.Between(_appPauseTime, now) is > 0 and var away)
-        {
-            SecondsPassed += away - 1;
-            _deltaTime += 1;
-        }
-
+        if (!paused && _appPauseTime > 0)
+            SecondsPassed += SavedTime.Between(_appPauseTime, now);
         _appPauseTime = paused ? now : 0;
     }
 

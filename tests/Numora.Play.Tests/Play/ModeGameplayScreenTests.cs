@@ -77,7 +77,7 @@ public sealed class ModeGameplayScreenTests : LevelRun
         Game.Advance(1);
         Game.Tap("Start over/Face/Start over");
         AwaitBoard();
-        Assert.Equal((4, 0, 5), (Screen.LevelIndex, Record.TotalMistakesMade, Record.LeaderBoardStars));
+        Assert.Equal((4, 0, 0), (Screen.LevelIndex, Record.TotalMistakesMade, Record.LeaderBoardStars));
         Assert.Single(Board.GridController.InputCells, cell => cell.powerupUsedValue.Length > 0);
         Assert.All(Board.GridController.InputCells, cell => Assert.Equal(cell.powerupUsedValue, cell.Value));
         Assert.Equal(level.GridData.Select(cell => cell.Value), Board.Level.GridData.Select(cell => cell.Value));

@@ -87,15 +87,12 @@ internal abstract partial class BaseGameplayScreen
         TrackGame(GameTrackingConstants.TRACK_RESET);
         _boardClock.Bank();
         LevelProgress.BeginAnew(Board!.Level);
-        LevelProgress.SetLeaderBoardStars(CountHints() * GameConstants.LEADERBOARD_STAR_MULTIPLIER);
+        LevelProgress.SetLeaderBoardStars(0);
         LevelProgress.SetTotalMistakesMade(0);
         LevelProgress.SetLastCorrectPlacementTimeStamp(0);
         TouchAvoider.SetActive(true);
         Restart().FireAndForgetSafeAsync(Dudodu.Instance);
     }
-
-    /// <summary>They stay on the board, and so do their stars.</summary>
-    private int CountHints() => Board!.GridController.InputCellViews.Count(cell => cell.IsPowerUpUsedCell);
 
     private async Task Restart()
     {
