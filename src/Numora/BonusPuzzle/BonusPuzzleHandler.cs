@@ -48,6 +48,7 @@ internal sealed partial class BonusPuzzleHandler : BaseManager
         _signalBus.Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
         await _leaderboard.Initialize();
         _signalBus.Register<LevelCompleteSignal>(TryUnlockingBonusPuzzle);
+        HoldNextRun();
         TryUnlocking();
     }
 
@@ -94,6 +95,13 @@ internal sealed partial class BonusPuzzleHandler : BaseManager
     public string GetTrackP() => $"bp_{DailyPlayCount}";
 
     private static void Save() => DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
+
+    /// <summary>The next run is never farther away than after the last one: a damaged number must not take it from the player.</summary>
+    private void HoldNextRun()
+    {
+        if (GetLevelCountToResurfaceBonusPuzzle() > GetActiveResurfaceFreq())
+            _file.Change(data => data.NextBonusPuzzleSurfacingIndex = LevelsDone + GetActiveResurfaceFreq());
+    }
 
     /// <summary>The level itself counts only after all others have heard of it.</summary>
     private void TryUnlockingBonusPuzzle(LevelCompleteSignal signal) => ThreadDispatcher.RunOnMainThread(TryUnlocking);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Numora.Chapters;
@@ -14,7 +15,7 @@ internal sealed class ChaptersProgressDataObject : DataObject
     [JsonProperty("ich")] public int? IntroducedIndex { get; set; }
 
     /// <summary>Earned in the unlocked chapter, with what earlier ones left over.</summary>
-    [JsonProperty("pp")] public int PlayerProgress { get; set; }
+    [JsonProperty("pp"), JsonConverter(typeof(Within), 0, 100000)] public int PlayerProgress { get; set; }
 
     /// <summary>Needed to complete the unlocked chapter.</summary>
     [JsonProperty("tp")] public int TotalProgress { get; set; }

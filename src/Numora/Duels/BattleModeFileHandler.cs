@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Numora.Duels;
@@ -13,7 +14,8 @@ internal sealed class BattleModeDataObject : DataObject
 
     [JsonProperty("cp")] public int CurrentPoints { get; set; }
 
-    [JsonProperty("cl")] public BattleModeLeague CurrentBattleModeLeague { get; set; }
+    [JsonProperty("cl"), JsonConverter(typeof(Within), 0, (int)BattleModeLeague.EternalMaster)]
+    public BattleModeLeague CurrentBattleModeLeague { get; set; }
 
     [JsonProperty("cws")] public int CurrentWinStreak { get; set; }
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 
 namespace Numora.Duels;
 
@@ -12,7 +13,8 @@ internal sealed class BattleModeSeasonData
 
     [JsonProperty("tgp")] public int TotalGamesPlayed { get; set; }
 
-    [JsonProperty("hlr")] public BattleModeLeague HighestBattleModeLeagueReached { get; set; }
+    [JsonProperty("hlr"), JsonConverter(typeof(Within), 0, (int)BattleModeLeague.EternalMaster)]
+    public BattleModeLeague HighestBattleModeLeagueReached { get; set; }
 
     [JsonProperty("ws")] public int WinStreak { get; set; }
 

@@ -21,9 +21,11 @@ public sealed class Within(int least, int most) : JsonConverter
         if (reader.Value == null)
             return existingValue;
         var number = reader.Value is BigInteger large ? (double)large : Convert.ToDouble(reader.Value, CultureInfo.InvariantCulture);
-        return double.IsNaN(number)
-            ? throw new JsonSerializationException($"'{reader.Path}' is no number")
-            : Convert.ChangeType(Math.Clamp(number, least, most), Nullable.GetUnderlyingType(objectType) ?? objectType, CultureInfo.InvariantCulture);
+        if (double.IsNaN(number))
+            throw new JsonSerializationException($"'{reader.Path}' is no number");
+
+        var (type, held) = (Nullable.GetUnderlyingType(objectType) ?? objectType, Math.Clamp(number, least, most));
+        return type.IsEnum ? Enum.ToObject(type, (int)held) : Convert.ChangeType(held, type, CultureInfo.InvariantCulture);
     }
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();

@@ -169,15 +169,21 @@ internal sealed class SaveFolder(string path)
     private void BeginWayBack(IEnumerable<string> added) =>
         Guard.Run(() => SafeFile.WriteAllText(WayBack, string.Join('\n', added)));
 
-    /// <summary>One file that another program holds keeps no other from going back; it is written by the next save.</summary>
+    /// <summary>
+    /// One file that another program holds keeps no other from going back; it is written by the next save, or moved in by the
+    /// next start.
+    /// </summary>
     private void GoBack(IEnumerable<string> added)
     {
         foreach (var name in added)
             Guard.Run(() => File.Delete(PathOf(name)));
-        foreach (var former in Directory.GetFiles(Replaced).Where(file => GetFileName(file) != WayBackMark))
-            if (!Guard.Run(() => File.Copy(former, PathOf(GetFileName(former)), overwrite: true)))
-                Put([(GetFileName(former), File.ReadAllText(former))]);
+        var held = Directory.GetFiles(Replaced)
+            .Where(former => GetFileName(former) != WayBackMark && !Guard.Run(() => File.Copy(former, PathOf(GetFileName(former)), overwrite: true)))
+            .ToList();
+        Put(held.Select(former => (GetFileName(former), (string?)File.ReadAllText(former))));
         Guard.Run(_jointWrite.Forget);
+        if (held.Count > 0)
+            Guard.Run(() => _jointWrite.LayAside(held.ToDictionary(former => GetFileName(former), File.ReadAllBytes), []));
         Guard.Run(() => File.Delete(WayBack));
     }
 

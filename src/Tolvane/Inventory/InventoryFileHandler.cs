@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.Inventory;
@@ -9,7 +10,7 @@ internal sealed class InventoryFileHandler() : FileHandler<InventoryDataObject>(
 internal sealed class InventoryDataObject : DataObject
 {
     /// <summary>Counts by item text, in the order in which the items were first stored.</summary>
-    [JsonProperty("inv")]
+    [JsonProperty("inv", ItemConverterType = typeof(Within), ItemConverterParameters = [0, int.MaxValue])]
     public OrderedDictionary<string, int> Items { get; private set; } = [];
 
     /// <summary>Set by an earlier layout of the file, which did not note the amounts.</summary>

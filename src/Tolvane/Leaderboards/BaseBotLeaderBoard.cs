@@ -36,7 +36,7 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
 
     public DateTime Start => Data.StartTime;
 
-    public int TotalPlayers => Data.Config.PlayersInLeaderboard;
+    public int TotalPlayers => Data.BotIdToNamesDict.Count + 1;
 
     protected LeaderboardInstanceDataObject Data { get; }
 
@@ -94,8 +94,7 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
         CurrentScoresDict.Clear();
         foreach (var (bot, name) in Data.BotIdToNamesDict)
             CurrentScoresDict[name] = LeaderboardConfigUtils.RoundToNearestMultipleOf(
-                elapsed * Data.BotIdToFinalScoreDict[bot],
-                Random.Shared.Next(Data.Config.NearestMultipleRangeMin, Data.Config.NearestMultipleRangeMax));
+                elapsed * Data.BotIdToFinalScoreDict[bot], Data.Config.DrawMultiple());
     }
 
     private void ComputePlayerRank()

@@ -14,11 +14,11 @@ public sealed record BotLeaderboardConfig
     public LeaderboardTime EndTime { get; init; } = null!;
 
     /// <summary>Scores of bots are multiples of a number drawn from here ...</summary>
-    [JsonProperty("nearestMultipleRangeMin")]
+    [JsonProperty("nearestMultipleRangeMin"), JsonConverter(typeof(Within), 1, 1000)]
     public int NearestMultipleRangeMin { get; init; } = 1;
 
     /// <summary>... to below here.</summary>
-    [JsonProperty("nearestMultipleRangeMax")]
+    [JsonProperty("nearestMultipleRangeMax"), JsonConverter(typeof(Within), 1, 1000)]
     public int NearestMultipleRangeMax { get; init; } = 10;
 
     /// <summary>Otherwise who joins late begins with what was to be expected of him by then.</summary>
@@ -33,7 +33,7 @@ public sealed record BotLeaderboardConfig
     public bool IsDailyLbEvent { get; init; }
 
     /// <summary>For so long the shown scores of bots stay.</summary>
-    [JsonProperty("BotScoreRefreshIntervalInSeconds")]
+    [JsonProperty("BotScoreRefreshIntervalInSeconds"), JsonConverter(typeof(Within), 0, 86400)]
     public long BotScoreRefreshIntervalInSeconds { get; init; }
 
     /// <summary>The player is one of them.</summary>
@@ -50,6 +50,9 @@ public sealed record BotLeaderboardConfig
     /// <summary>By place, from 1.</summary>
     [JsonProperty("RewardsMap")]
     public Dictionary<int, LeaderboardRewardConfig> RewardsMap { get; init; } = [];
+
+    /// <summary>The number of which a score is a multiple.</summary>
+    public int DrawMultiple() => Random.Shared.Next(NearestMultipleRangeMin, Math.Max(NearestMultipleRangeMin, NearestMultipleRangeMax));
 
     /// <summary>The latest window; it may be over.</summary>
     [JsonIgnore]

@@ -78,6 +78,5 @@ internal sealed class LeaderboardInstanceMaker(BotLeaderboardDataObject record, 
         return scores;
     }
 
-    private int Round(float score) => LeaderboardConfigUtils.RoundToNearestMultipleOf(
-        score, Random.Shared.Next(config.NearestMultipleRangeMin, config.NearestMultipleRangeMax));
+    private int Round(float score) => LeaderboardConfigUtils.RoundToNearestMultipleOf(score, config.DrawMultiple());
 }

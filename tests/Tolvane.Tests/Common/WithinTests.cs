@@ -14,8 +14,8 @@ public sealed class WithinTests
     [InlineData("null", 5, 5)]
     public void A_number_is_held_within_its_limits(string number, int whole, float part)
     {
-        var read = JsonConvert.DeserializeObject<Limited>($$"""{"whole":{{number}},"part":{{number}}}""", CommonUtil.NullIgnoreJsonSerializerSettings)!;
-        Assert.Equal((whole, part), (read.Whole, read.Part));
+        var read = JsonConvert.DeserializeObject<Limited>($$"""{"whole":{{number}},"part":{{number}},"day":{{number}}}""", CommonUtil.NullIgnoreJsonSerializerSettings)!;
+        Assert.Equal((whole, part, (DayOfWeek)Math.Min(whole, 6)), (read.Whole, read.Part, read.Day));
     }
 
     private sealed class Limited
@@ -23,5 +23,7 @@ public sealed class WithinTests
         [JsonProperty("whole"), JsonConverter(typeof(Within), 1, 10)] public int Whole { get; set; } = 5;
 
         [JsonProperty("part"), JsonConverter(typeof(Within), 1, 10)] public float Part { get; set; } = 5;
+
+        [JsonProperty("day"), JsonConverter(typeof(Within), 1, 6)] public DayOfWeek Day { get; set; } = DayOfWeek.Friday;
     }
 }

@@ -191,6 +191,24 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void A_former_file_that_another_program_holds_goes_back_later_also_after_a_kill()
+    {
+        Spend(Open("purse.txt"));
+        Spend(Open("other.txt"));
+        _run.Pause();
+        _run.Files.ReplaceSaveFiles(new Dictionary<string, byte[]> { ["purse.txt"] = """{"coins":70}"""u8.ToArray(), ["other.txt"] = [] });
+        SafeFile.WriteAllText(SaveRun.PathOf("replaced/.back"), "");
+
+        using (new FileStream(SaveRun.PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None))
+            SaveFolder.Current.FinishInterrupted();
+        Assert.Equal((70, 4), (Stored("purse.txt").Coins, Stored("other.txt").Coins));
+
+        SaveFolder.DropAllUnwritten();
+        SaveFolder.Current.FinishInterrupted();
+        Assert.Equal(4, Stored("purse.txt").Coins);
+    }
+
+    [Fact]
     public void What_cannot_move_in_at_the_start_is_read_and_written_all_the_same()
     {
         foreach (var name in (string[])["incoming/blocked.txt", "incoming/purse.txt", "incoming/.complete"])

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 using Tolvane.Items;
 using Tolvane.Leaderboards;
@@ -47,7 +48,7 @@ internal sealed class BonusPuzzleDataObject : DataObject
     public bool HasFiredBpUnlockTracking { get; set; }
 
     /// <summary>Levels from the last run to the next; 0 before the first one.</summary>
-    [JsonProperty("surfaceFreq")]
+    [JsonProperty("surfaceFreq"), JsonConverter(typeof(Within), 0, 1000)]
     public int ActiveResurfaceFreq { get; set; }
 
     /// <summary>Points of runs that ended while no leaderboard ran; the next one begins with them.</summary>

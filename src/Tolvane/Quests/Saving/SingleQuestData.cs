@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 
 namespace Tolvane.Quests.Saving;
 
@@ -24,7 +25,7 @@ public sealed class SingleQuestData
 
     [JsonProperty("qt")] private List<int>? QuestTargets { get; set; }
 
-    [JsonProperty("qti")] private int QuestTargetIndex { get; set; }
+    [JsonProperty("qti"), JsonConverter(typeof(Within), 0, 1000)] private int QuestTargetIndex { get; set; }
 
     /// <summary>The running target; the last one when all are reached.</summary>
     public int QuestTarget => QuestTargets is { Count: > 0 } targets ? targets[Math.Min(QuestTargetIndex, targets.Count - 1)] : 1;
