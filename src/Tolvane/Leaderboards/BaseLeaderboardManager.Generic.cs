@@ -112,6 +112,7 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private void RestoreCurrent()
     {
+        Record.State = FindState();
         if (Record.CurrentLb is not { } saved)
             return;
         saved.ParentDataObject = Record;
@@ -119,6 +120,14 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
         if (CurrentState == LeaderboardState.Rewards)
             CurrentLeaderboard.Dispose();
     }
+
+    /// <summary>A damaged record may name a state that its leaderboard cannot have, and that none leads out of.</summary>
+    private LeaderboardState FindState() => (Record.CurrentLb, Record.State) switch
+    {
+        (null, not LeaderboardState.Locked) => LeaderboardState.NotStarted,
+        (not null, not LeaderboardState.Rewards) => LeaderboardState.InProgress,
+        _ => Record.State,
+    };
 
     private void OnUnlock(TUnlockSignal signal)
     {

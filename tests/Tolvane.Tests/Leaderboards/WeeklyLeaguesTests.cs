@@ -120,6 +120,20 @@ public sealed class WeeklyLeaguesTests : IDisposable
         Assert.Equal(["started", "ended", "started"], _told);
     }
 
+    /// <param name="state">No leaderboard that runs can have it.</param>
+    [Theory]
+    [InlineData(-7)]
+    [InlineData((int)LeaderboardState.NotStarted)]
+    public void A_week_ends_though_its_record_is_damaged(int state)
+    {
+        Begin();
+        Record.State = (LeaderboardState)state;
+        _leagues = Restart();
+        _run.Game.Time.Advance(8 * DaySeconds);
+        _leagues.RefreshLeaderboardState();
+        Assert.Equal(LeaderboardState.Rewards, _leagues.CurrentState);
+    }
+
     /// <param name="league">Before the week.</param>
     /// <param name="stars">Of the player; those of the bots end at 390 and 70.</param>
     /// <param name="after">The league after it.</param>
