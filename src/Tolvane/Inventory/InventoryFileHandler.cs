@@ -18,7 +18,7 @@ internal sealed class InventoryDataObject : DataObject
     public bool IsDefaultCurrencyAdded { get; private set; }
 
     /// <summary>What was granted so far of each default amount.</summary>
-    [JsonProperty("inventoryDict")]
+    [JsonProperty("inventoryDict", ItemConverterType = typeof(Within), ItemConverterParameters = [0, int.MaxValue])]
     public Dictionary<string, int> DefaultInventoryDict { get; private set; } = [];
 
     /// <summary>The gift that was granted and could not be removed from the server yet.</summary>

@@ -96,7 +96,7 @@ public sealed partial class InventoryManager : BaseManager
             {
                 var granted = isOldFile ? amount : data.DefaultInventoryDict.GetValueOrDefault(item);
                 if (granted < amount)
-                    data.Items[item] = data.Items.GetValueOrDefault(item) + amount - granted;
+                    data.Items[item] = (int)Math.Min((long)data.Items.GetValueOrDefault(item) + amount - granted, int.MaxValue);
                 data.DefaultInventoryDict[item] = Math.Max(granted, amount);
             }
         });

@@ -20,6 +20,8 @@ public sealed class InventoryManagerTests : IDisposable
     [InlineData("""{"inv":{"TestGems":50},"inventoryDict":{"TestGems":150}}""", 100, 200)]
     [InlineData("""{"inv":{"TestGems":50},"inventoryDict":{"TestGems":300}}""", 50, 300)]
     [InlineData("""{"inv":{"TestGems":50},"isDefaultCurrencyAdded":true}""", 50, 200)]
+    [InlineData("""{"inv":{"TestGems":50},"inventoryDict":{"TestGems":-2147483648}}""", 250, 200)]
+    [InlineData("""{"inv":{"TestGems":2147483647}}""", int.MaxValue, 200)]
     public void Default_amounts_are_granted_once_and_topped_up(string? file, int expected, int noted)
     {
         var inventory = Start(file);
