@@ -23,5 +23,5 @@ public class RaceDataObjectV2 : DataObject
     [JsonProperty("state")] public RaceStateEnum State { get; set; }
 
     /// <summary>The progress that finishes the race.</summary>
-    [JsonProperty("target"), JsonConverter(typeof(Within), 0, 1000)] public int Target { get; set; }
+    [JsonProperty("target"), JsonConverter(typeof(Within), 2, 1000)] public int Target { get; set; }
 }
