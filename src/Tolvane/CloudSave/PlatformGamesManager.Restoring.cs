@@ -1,6 +1,9 @@
+using System.Text;
+using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Sessions;
 using Tolvane.Timing;
 using Tolvane.Tracking;
 
@@ -11,10 +14,30 @@ internal sealed partial class PlatformGamesManager
 {
     /// <summary>A game that was played here does not become the older one because its stamp is damaged.</summary>
     /// <param name="copy">The stamp of the cloud copy, once it is known.</param>
-    private void MendStamp(long copy = 0)
+    /// <param name="secondsInCopy">
+    /// A file that is sound and yet without a stamp may also come from a game that never reached the cloud: then the one that
+    /// was played longer counts.
+    /// </param>
+    private void MendStamp(long copy = 0, long secondsInCopy = long.MaxValue)
     {
-        if (_savedGameDataManager.IsStampLost && Needed<TimeManager>().GetTimeSpentInGame() > 0)
-            _savedGameDataManager.StampAsNewerThan(copy);
+        var (stamp, seconds) = (_savedGameDataManager, Needed<TimeManager>().GetTimeSpentInGame());
+        if (stamp.IsStampLost ? seconds > 0 : stamp.GetLastSavedTimestamp() == 0 && seconds >= secondsInCopy)
+            stamp.StampAsNewerThan(copy);
+    }
+
+    /// <summary>Endless where the copy does not tell.</summary>
+    private static long ReadSecondsPlayed(Dictionary<string, byte[]> copy)
+    {
+        try
+        {
+            return copy.TryGetValue(TimeSpentInGameFileHandler.TimeFile, out var text)
+                && JsonConvert.DeserializeObject<TimeDataObject>(Encoding.UTF8.GetString(text)) is { } time ? time.TimeSpentInGame : long.MaxValue;
+        }
+        catch (JsonException exception)
+        {
+            Dudodu.LogException(exception);
+            return long.MaxValue;
+        }
     }
 
     private async Task ProcessSavedGame(Dictionary<string, byte[]> files)
@@ -35,7 +58,7 @@ internal sealed partial class PlatformGamesManager
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
         var cloud = SavedGameData.Find(files);
-        MendStamp(cloud?.LastSavedTimestamp ?? 0);
+        MendStamp(cloud?.LastSavedTimestamp ?? 0, ReadSecondsPlayed(files));
         if (cloud != null && IsNewer(cloud))
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);

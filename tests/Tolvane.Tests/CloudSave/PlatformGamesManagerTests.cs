@@ -155,6 +155,20 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(500, false)]
+    [InlineData(700, true)]
+    public void Without_a_stamp_the_game_that_was_played_longer_stays(int secondsInCopy, bool isCopyTaken)
+    {
+        PlayOnFirstDevice();
+        AddEntry("time.txt", $$"""{"tsig":{{secondsInCopy}}}""");
+        using var second = new Device(_cloud) { SecondsPlayed = 600 };
+        SafeFile.WriteAllText(SaveRun.PathOf("SavedGameData.txt"), """{"hpsd":true}""");
+        second.Start();
+
+        Assert.Equal(isCopyTaken, second.RestartSource != null);
+    }
+
+    [Theory]
     [InlineData("""{"hpsd":true,"lpt":-5}""")]
     [InlineData("{")]
     public void A_new_device_also_takes_a_copy_that_tells_no_time(string stamp)
