@@ -41,7 +41,11 @@ internal sealed partial class BattleModeProgressManager : IDisposable
     });
 
     public void SetStanding(BattleModeGameOverResult standing) => Change(data =>
-        (data.CurrentBattleModeLeague, data.CurrentPoints) = (standing.League, (int)standing.Points));
+    {
+        (data.CurrentBattleModeLeague, data.CurrentPoints) = (standing.League, (int)standing.Points);
+        if (CurrentSeason is { } season)
+            season.Points = data.CurrentPoints;
+    });
 
     public void SetCurrentWinStreak(int streak) => Change(data =>
         (data.CurrentWinStreak, data.HighestWinStreak) = (streak, Math.Max(streak, data.HighestWinStreak)));
@@ -81,7 +85,7 @@ internal sealed partial class BattleModeProgressManager : IDisposable
     public string GetCurrentStatsForTracking() =>
         $"{(int)Data.CurrentBattleModeLeague}_{CurrentSeason?.Wins ?? 0}_{CurrentSeason?.Losses ?? 0}";
 
-    /// <summary>The clock was ahead, and a new season took the player's league. He has it back.</summary>
+    /// <summary>The clock was ahead, and a new season took the player's league and points. He has them back.</summary>
     private void ForgetFutureSeasons()
     {
         var future = Data.SeasonData
@@ -92,6 +96,6 @@ internal sealed partial class BattleModeProgressManager : IDisposable
             return;
 
         Change(data => future.ForEach(season => data.SeasonData[season.Year].Remove(season.Month)));
-        SetStanding(new(CurrentSeason?.HighestBattleModeLeagueReached ?? default, 0));
+        SetStanding(new(CurrentSeason?.HighestBattleModeLeagueReached ?? default, CurrentSeason?.Points ?? 0));
     }
 }

@@ -16,6 +16,9 @@ internal sealed class BattleModeSeasonData
     [JsonProperty("hlr"), JsonConverter(typeof(Within), 0, (int)BattleModeLeague.EternalMaster)]
     public BattleModeLeague HighestBattleModeLeagueReached { get; set; }
 
+    /// <summary>In that league.</summary>
+    [JsonProperty("pts")] public int Points { get; set; }
+
     [JsonProperty("ws")] public int WinStreak { get; set; }
 
     /// <summary>Whether each of the latest duels was won, oldest first.</summary>

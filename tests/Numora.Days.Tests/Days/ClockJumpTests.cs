@@ -105,7 +105,7 @@ public sealed class ClockJumpTests : RunningGame
             Duels.OpenSeason();
         }
 
-        Assert.Equal(BattleModeLeague.Gold3, Duels.Standing.League);
+        Assert.Equal(new(BattleModeLeague.Gold3, 10), Duels.Standing);
     }
 
     private static void TakeResult()
