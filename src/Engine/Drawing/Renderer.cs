@@ -95,9 +95,6 @@ public sealed class Renderer : IDisposable
     /// <summary>The display is not ready for another picture; what changed is drawn later.</summary>
     internal bool IsHeld { get; set; }
 
-    /// <summary>A picture was put off, or something has come to rest and is to be drawn sharply.</summary>
-    internal bool IsDue(double now) => _waits || _collector.Scales.IsDue(now);
-
     /// <summary>Seconds until a picture is due although nothing has changed.</summary>
     internal double Left(double now) => _waits ? 0 : _collector.Scales.Left(now);
 

@@ -70,7 +70,7 @@ public sealed partial class GameHost
         if (Renderer.IsHeld)
             return;
 
-        var isResting = !Stage.IsDrawRequested && !Renderer.IsDue(Clock.Unscaled);
+        var isResting = !Stage.IsDrawRequested && Renderer.Left(Clock.Unscaled) > 0;
         _stillFrames = isResting ? _stillFrames + 1 : 0;
         if (IsStill)
             _cleaning.Step();

@@ -32,9 +32,9 @@ internal sealed class LevelModeButtonsParent : Component
         _homeScreen = home;
         RelaxBtnText.SetText("Relax Level {0}", relaxLevelIndex + 1);
         ExpertBtnText.SetText("Expert Level {0}", expertLevelIndex + 1);
-        ShareTextSize();
     }
 
+    /// <summary>For the present shape of the window.</summary>
     public void ShareTextSize() => Texts.ShareSize([RelaxBtnText, ExpertBtnText], TextSize);
 
     public void OnRelaxBtnClicked()

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 using Engine.Hosting;
 using Tolvane.Common;
 using Tolvane.Data;
@@ -78,7 +79,7 @@ internal static class SaveArchive
         }
 
         // Nobody else looks whether the bytes are those that went in.
-        return Checksum.Of(content.GetBuffer().AsSpan(0, (int)content.Length)) == entry.Crc32
+        return Crc32.HashToUInt32(content.GetBuffer().AsSpan(0, (int)content.Length)) == entry.Crc32
             ? content.ToArray()
             : throw new InvalidDataException($"'{entry.Name}' is damaged in the saved game");
     }

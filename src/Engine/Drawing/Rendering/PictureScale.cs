@@ -11,10 +11,7 @@ internal sealed class PictureScale
     private double _now;
     private double _nextRest = double.PositiveInfinity;
 
-    /// <summary>Something has come to rest and wants pictures of its own scale.</summary>
-    public bool IsDue(double now) => now >= _nextRest;
-
-    /// <summary>Seconds until then.</summary>
+    /// <summary>Seconds until something has come to rest and wants pictures of its own scale.</summary>
     public double Left(double now) => _nextRest - now;
 
     public void BeginFrame(double now)

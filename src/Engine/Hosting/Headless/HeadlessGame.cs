@@ -65,9 +65,8 @@ public sealed partial class HeadlessGame : IDisposable
     public Action<TimeSpan>? FrameDone { get; set; }
 
     /// <summary>One frame.</summary>
-    public void Step(double seconds = FrameSeconds) => Step(seconds, isRested: false);
-
-    private void Step(double seconds, bool isRested)
+    /// <inheritdoc cref="GameHost.Step"/>
+    public void Step(double seconds = FrameSeconds, bool isRested = false)
     {
         Time.Advance(seconds);
         var start = Stopwatch.GetTimestamp();
