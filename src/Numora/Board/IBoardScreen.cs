@@ -8,7 +8,7 @@ internal interface IBoardScreen
 
     KindOfPlay Kind { get; }
 
-    /// <summary>The level never goes on where it was left.</summary>
+    /// <summary>True begins the board anew; false goes on with a saved one. Level screens say it with <c>StartsAfresh</c>.</summary>
     bool ShouldLoadPreviousLevelData();
 
     /// <summary>The board is solved, a frame after its last move. It is up to the screen to tell others.</summary>

@@ -87,9 +87,16 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
 
     private static Task Start<T>(T manager)
         where T : BaseManager =>
-        DependencyManager.Start(DependencyProvider.BindInstance(manager));
+        DependencyManager.Start(Bind(manager));
 
     private static Task TryStart<T>(T manager)
         where T : BaseManager =>
-        DependencyManager.TryStart(DependencyProvider.BindInstance(manager), typeof(T).Name);
+        DependencyManager.TryStart(Bind(manager), typeof(T).Name);
+
+    private static T Bind<T>(T manager)
+        where T : BaseManager
+    {
+        DependencyManager.HandOverNeeds(manager);
+        return DependencyProvider.BindInstance(manager);
+    }
 }

@@ -46,7 +46,7 @@ internal sealed class ChapterController : BaseManager
         CurrentChapterMetaData = await Assets.LoadAssetAsync<ChapterMetaData>(ChapterMetaData.KeyOf(index));
     }
 
-    /// <summary>To be called after an unlock.</summary>
+    /// <summary>After an unlock: the next chapter is the present one by then.</summary>
     public Task LoadNextChapterMetaData() => LoadChapterMetaData();
 
     /// <summary>Fetches what the next chapters still miss on this device.</summary>

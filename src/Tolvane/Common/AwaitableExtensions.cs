@@ -7,11 +7,11 @@ namespace Tolvane.Common;
 public static class AwaitableExtensions
 {
     /// <inheritdoc cref="TaskExtensions.FireAndForgetSafeAsync(Task, IErrorHandler)"/>
-    public static void FireAndForgetSafeAsync<T>(this ContentOperation<T> work, IErrorHandler? handler = null) =>
+    public static void FireAndForgetSafeAsync<T>(this ContentOperation<T> work, IErrorHandler handler) =>
         work.AsTask().FireAndForgetSafeAsync(handler);
 
     /// <inheritdoc cref="TaskExtensions.FireAndForgetSafeAsyncSuppressTaskCancellation(Task, IErrorHandler)"/>
-    public static void FireAndForgetSafeAsyncSuppressTaskCancellation<T>(this ContentOperation<T> work, IErrorHandler? handler = null) =>
+    public static void FireAndForgetSafeAsyncSuppressTaskCancellation<T>(this ContentOperation<T> work, IErrorHandler handler) =>
         work.AsTask().FireAndForgetSafeAsyncSuppressTaskCancellation(handler);
 
     /// <summary>Ends with the routine, also where it was stopped; what it throws is reported by the stage.</summary>

@@ -5,7 +5,7 @@ namespace Tolvane.Common;
 public static class TaskExtensions
 {
     /// <summary>Starts work without awaiting it. Its failure goes to the handler, on the context of the caller.</summary>
-    public static async void FireAndForgetSafeAsync(this Task work, IErrorHandler? handler = null)
+    public static async void FireAndForgetSafeAsync(this Task work, IErrorHandler handler)
     {
         try
         {
@@ -13,12 +13,12 @@ public static class TaskExtensions
         }
         catch (Exception exception)
         {
-            handler?.HandleError(exception);
+            handler.HandleError(exception);
         }
     }
 
     /// <summary>As <see cref="FireAndForgetSafeAsync(Task, IErrorHandler)"/>, but a cancelled task is only worth a log line.</summary>
-    public static async void FireAndForgetSafeAsyncSuppressTaskCancellation(this Task work, IErrorHandler? handler = null)
+    public static async void FireAndForgetSafeAsyncSuppressTaskCancellation(this Task work, IErrorHandler handler)
     {
         try
         {
@@ -26,28 +26,28 @@ public static class TaskExtensions
         }
         catch (TaskCanceledException cancelled)
         {
-            handler?.HandleLog(cancelled.Message);
+            handler.HandleLog(cancelled.Message);
         }
         catch (Exception exception)
         {
-            handler?.HandleError(exception);
+            handler.HandleError(exception);
         }
     }
 
     /// <inheritdoc cref="FireAndForgetSafeAsync(Task, IErrorHandler)"/>
-    public static void FireAndForgetSafeAsync(this ValueTask work, IErrorHandler? handler = null) =>
+    public static void FireAndForgetSafeAsync(this ValueTask work, IErrorHandler handler) =>
         work.AsTask().FireAndForgetSafeAsync(handler);
 
     /// <inheritdoc cref="FireAndForgetSafeAsync(Task, IErrorHandler)"/>
-    public static void FireAndForgetSafeAsync<T>(this ValueTask<T> work, IErrorHandler? handler = null) =>
+    public static void FireAndForgetSafeAsync<T>(this ValueTask<T> work, IErrorHandler handler) =>
         work.AsTask().FireAndForgetSafeAsync(handler);
 
     /// <inheritdoc cref="FireAndForgetSafeAsyncSuppressTaskCancellation(Task, IErrorHandler)"/>
-    public static void FireAndForgetSafeAsyncSuppressTaskCancellation(this ValueTask work, IErrorHandler? handler = null) =>
+    public static void FireAndForgetSafeAsyncSuppressTaskCancellation(this ValueTask work, IErrorHandler handler) =>
         work.AsTask().FireAndForgetSafeAsyncSuppressTaskCancellation(handler);
 
     /// <inheritdoc cref="FireAndForgetSafeAsyncSuppressTaskCancellation(Task, IErrorHandler)"/>
-    public static void FireAndForgetSafeAsyncSuppressTaskCancellation<T>(this ValueTask<T> work, IErrorHandler? handler = null) =>
+    public static void FireAndForgetSafeAsyncSuppressTaskCancellation<T>(this ValueTask<T> work, IErrorHandler handler) =>
         work.AsTask().FireAndForgetSafeAsyncSuppressTaskCancellation(handler);
 
     /// <inheritdoc cref="WaitUntil"/>

@@ -15,7 +15,6 @@ public sealed class DependencyManager : IDisposable
     /// <summary>What each manager still waits for, in the order in which the managers were added.</summary>
     private readonly OrderedDictionary<IManager, List<Type>> _dependencyMap = new(ReferenceEqualityComparer.Instance);
     private readonly OrderedDictionary<IManager, List<Type>> _softDependencyMap = new(ReferenceEqualityComparer.Instance);
-    private readonly Dictionary<Type, IManager> _managerMap = [];
     private readonly Dictionary<IManager, Type> _typeMap = new(ReferenceEqualityComparer.Instance);
     private bool _isGameRestarted;
     private bool _currentlyInitializingDependencies;
@@ -45,6 +44,9 @@ public sealed class DependencyManager : IDisposable
         }
     }
 
+    /// <summary>Gives a manager those that it has named. Whoever starts one calls this first.</summary>
+    public static void HandOverNeeds(IManager manager) => manager.SetDependencies(Find(manager.Dependencies));
+
     /// <summary>Every manager starts here, in the waves and after them. A failure is marked, and thrown.</summary>
     public static async Task Start(IManager manager)
     {
@@ -73,7 +75,6 @@ public sealed class DependencyManager : IDisposable
 
         var type = typeOverride ?? instance.GetType();
         _typeMap[instance] = type;
-        _managerMap[type] = instance;
         _dependencyMap.Add(instance, [.. instance.Dependencies ?? []]);
         if (instance.SoftDependencies != null)
             _softDependencyMap.Add(instance, [.. instance.SoftDependencies]);
@@ -156,7 +157,7 @@ public sealed class DependencyManager : IDisposable
         foreach (var manager in wave)
         {
             manager.IsInitInProgress = true;
-            manager.SetDependencies(Resolve(manager.Dependencies));
+            HandOverNeeds(manager);
             starts.Add(StartManager(manager));
             await Delay.Frame();
         }
@@ -190,11 +191,11 @@ public sealed class DependencyManager : IDisposable
             if (waitingFor.Count > 0)
                 continue;
 
-            manager.SetSoftDependencies(Resolve(manager.SoftDependencies));
+            manager.SetSoftDependencies(Find(manager.SoftDependencies));
             _softDependencyMap.Remove(manager);
         }
     }
 
-    private Dictionary<Type, IManager> Resolve(List<Type>? types) =>
-        (types ?? []).Distinct().ToDictionary(type => type, type => _managerMap[type]);
+    private static Dictionary<Type, IManager> Find(List<Type>? types) =>
+        (types ?? []).Distinct().ToDictionary(type => type, type => (IManager)DependencyProvider.TryGetInstance(type));
 }

@@ -26,7 +26,7 @@ internal static class AttributionLinks
     public static void Send(string service, string link)
     {
         if (service.Length > 0)
-            new AttributionLinkWebRequest($"{service.TrimEnd('/')}/{link}").SendWebRequestAsync().FireAndForgetSafeAsync();
+            new AttributionLinkWebRequest($"{service.TrimEnd('/')}/{link}").SendWebRequestAsync().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private static string Escape(string text) => Uri.EscapeDataString(text);

@@ -30,7 +30,7 @@ internal sealed class DesktopNotificationCenter : INotificationCenter
     {
         var id = ++_lastId;
         _waiting[id] = new CancellationTokenSource();
-        ShowWhenDue(id, notification, channelId, _waiting[id].Token).FireAndForgetSafeAsyncSuppressTaskCancellation();
+        ShowWhenDue(id, notification, channelId, _waiting[id].Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
         return id;
     }
 

@@ -74,7 +74,7 @@ public sealed class OtherKindOfPlayTests : LevelRun
 
         protected override string CatalogueName => GameConstants.RELAX_CATALOGUE;
 
-        public override bool ShouldLoadPreviousLevelData() => true;
+        protected override bool StartsAfresh => true;
 
         public bool Lose(bool onlyWhenSolved = false)
         {

@@ -24,7 +24,6 @@ public sealed class TaskExtensionsTests
             work.FireAndForgetSafeAsyncSuppressTaskCancellation(told);
         else
             work.FireAndForgetSafeAsync(told);
-        work.FireAndForgetSafeAsync(null);
         Assert.Equal(expected, told.Text);
     }
 

@@ -25,6 +25,9 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
 
     protected override bool ShowItPostShow => false;
 
+    /// <summary>Only what hints have filled outlives a restart, never a visit.</summary>
+    protected override bool StartsAfresh => !_gameplayScreenData.IsRestart;
+
     protected override LevelProgressData LevelProgress =>
         DependencyProvider.Get<LevelProgressManager>().LevelDataObject.DailyChallengeLevelProgress;
 
@@ -48,9 +51,6 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
         base.DoBeforeClose();
         UiManager.Dispose();
     }
-
-    /// <summary>Only what hints have filled outlives a restart, never a visit.</summary>
-    public override bool ShouldLoadPreviousLevelData() => !_gameplayScreenData.IsRestart;
 
     protected override void InitializeGameplaySpecificTask(PuzzleLevelData level, bool isNewLvl) => TrackGame(
         TrackingConstants.TRACK_START,

@@ -32,6 +32,8 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
 
     protected override bool ShowItPostShow => false;
 
+    protected override bool StartsAfresh => true;
+
     protected override LevelProgressData LevelProgress => DependencyProvider.Get<LevelProgressManager>().LevelDataObject.BattleModeLevelProgress;
 
     protected override string CatalogueName => GameConstants.BATTLEMODE_CATALOGUE;
@@ -63,8 +65,6 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
         UiManager.Dispose();
         base.DoBeforeClose();
     }
-
-    public override bool ShouldLoadPreviousLevelData() => true;
 
     /// <summary>All tiles go back to the rack. Time and lives go on, and what a hint has placed stays.</summary>
     public override void ResetLvlBtn()

@@ -95,6 +95,9 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     /// <summary>An ad may stand before the level.</summary>
     protected virtual bool ShowItPostShow => true;
 
+    /// <summary>A level never goes on where it was left.</summary>
+    protected virtual bool StartsAfresh => false;
+
     protected abstract LevelProgressData LevelProgress { get; }
 
     protected abstract string CatalogueName { get; }
@@ -145,7 +148,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     /// <summary>Whole seconds since the screen opened, or since they were last counted.</summary>
     public int GetTimeSpentOnGb() => _boardClock.Seconds;
 
-    public virtual bool ShouldLoadPreviousLevelData() => false;
+    bool IBoardScreen.ShouldLoadPreviousLevelData() => StartsAfresh;
 
     public TrackData GetTopBarRow(string action) => new(
         TrackingConstants.TRACK_GAME, TrackP, action, "", "", action == TrackingConstants.TRACK_BACK ? TrackGProgress : "", "");
