@@ -28,7 +28,7 @@ internal static class SolvedBench
         // Films and breaks wait for an answer.
         DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds());
 
-        // The first level is for the compiler.
+        // The first level is not measured: its code is still being compiled.
         Solve(game, 0);
         Measure(game, () => IsEnd(game));
         Solve(game, Level);

@@ -5,7 +5,7 @@ namespace Engine.Audio;
 /// <summary>A sound: effects are held decoded, music is read while it plays.</summary>
 public abstract class AudioClip
 {
-    /// <summary>What sounds longer is streamed.</summary>
+    /// <summary>Seconds. A longer sound is read from its file while it plays, instead of being held in memory.</summary>
     private const double LongestEffect = 10;
 
     /// <summary>File name without extension.</summary>

@@ -61,7 +61,7 @@ public sealed class AudioMixer : IDisposable
         }
     }
 
-    /// <summary>A frame has passed; a device keeps its own time.</summary>
+    /// <summary>Without a device the sounds' time goes on with the frames.</summary>
     internal void Step(float seconds)
     {
         if (_device != null)

@@ -81,7 +81,7 @@ internal sealed class ContentSystem(string folder, Func<bool> worksAtOnce) : ICo
         return operation;
     }
 
-    /// <summary>What ships with the game is all there is.</summary>
+    /// <summary>There is nothing to update from: all content ships with the game.</summary>
     public Task UpdateCatalogues() => Task.FromException(
         new InvalidOperationException("The catalogue stays as it is.", new InvalidOperationException("Content update not available.")));
 

@@ -9,7 +9,7 @@ namespace Engine.Content;
 /// </summary>
 public interface IContentSystem
 {
-    /// <summary>Finds what there is; otherwise the first question does it.</summary>
+    /// <summary>Lists the content folder; without this call the first question does it.</summary>
     Task InitializeAsync();
 
     /// <summary>Puts an object made in code under a key, e.g. a template; replaces what was there.</summary>

@@ -6,10 +6,10 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class PixelMemory
 {
-    /// <summary>So much more is worth a collection, which costs the game a moment: it waits until nothing moves.</summary>
+    /// <summary>Bytes of new pictures that are worth a collection. It costs the game a moment, so it waits until nothing moves.</summary>
     private const long Step = 200 << 20;
 
-    /// <summary>So much more does not wait any longer.</summary>
+    /// <summary>With so many bytes of new pictures the collection does not wait any longer.</summary>
     private const long Most = 2 * Step;
 
     private static long _alive;
@@ -30,7 +30,7 @@ internal sealed class PixelMemory
         Interlocked.Exchange(ref _kept, Math.Min(Interlocked.Read(ref _kept), alive));
     }
 
-    /// <summary>For a moment in which nothing moves. Answers whether there was enough of it.</summary>
+    /// <summary>To be called while nothing moves. Answers whether there was enough to collect.</summary>
     public static bool CollectIfWorthwhile()
     {
         if (Interlocked.Read(ref _alive) < Interlocked.Read(ref _kept) + Step)

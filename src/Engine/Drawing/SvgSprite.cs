@@ -5,7 +5,6 @@ using Svg.Skia;
 
 namespace Engine.Drawing;
 
-/// <summary>A drawing from an SVG file.</summary>
 public sealed partial class SvgSprite : Sprite
 {
     /// <summary>The one colour of glyphs; <see cref="WithInk"/> replaces it.</summary>

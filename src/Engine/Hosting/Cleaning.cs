@@ -8,7 +8,7 @@ namespace Engine.Hosting;
 /// </summary>
 internal sealed class Cleaning
 {
-    /// <summary>Less is not worth the trouble.</summary>
+    /// <summary>Bytes allocated since the last cleaning; fewer are not worth another one.</summary>
     private const long Worthwhile = 2 << 20;
 
     private long _cleanedAt;

@@ -40,7 +40,7 @@ public sealed partial class GameHost : IDisposable
         BeginRun();
     }
 
-    /// <summary>The game is about to go, without a goodbye if <see cref="Life"/> said none: what is process-wide goes with it.</summary>
+    /// <summary>The game ends, also where <see cref="Life"/> did not say so: what was kept for the whole process is cleared now.</summary>
     public event Action? Ending;
 
     public static GameHost? Current { get; private set; }

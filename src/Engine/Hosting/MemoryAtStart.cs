@@ -37,7 +37,7 @@ public static class MemoryAtStart
         }
         catch (InvalidOperationException)
         {
-            // A collection has ended it in this moment. The next rest tries again.
+            // The runtime has collected by itself just now, which ends the setting too.
         }
     }
 }

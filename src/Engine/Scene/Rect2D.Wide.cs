@@ -43,7 +43,7 @@ public sealed partial class Rect2D
     /// <summary>As <see cref="WideLeft"/>, from the frame's right edge: x is negative inside.</summary>
     public Rect2D WideRight(float x, float y) => Wide((rect, frame) => rect.Top(x + frame / 2, y));
 
-    /// <summary>The second place holds under the present parent too: the part has come to stay, as that of another one had.</summary>
+    /// <summary>Keeps the second place under the present parent too, where the part takes the place of another one for good.</summary>
     public Rect2D TakeWideAlong()
     {
         _wide?.MoveTo(node.Parent);
@@ -66,7 +66,7 @@ public sealed partial class Rect2D
         Resized();
     }
 
-    /// <summary>A place that was given anew is the first one; the second stays where it is.</summary>
+    /// <summary>Whoever places the part anew means its first place; the second one stays.</summary>
     private Rect2D TakeAsFirst()
     {
         if (_wide == null)

@@ -30,7 +30,7 @@ internal sealed class WidePlace(Node owner, Action<Rect2D, float> place)
     /// <summary>It holds under this parent from now on.</summary>
     public void MoveTo(Node? parent) => _parent = parent;
 
-    /// <summary>The part has been given another first place, which takes the second one nowhere.</summary>
+    /// <summary>The part has another first place from now on; the second one stays where it is.</summary>
     public void SetFirst(Placement first)
     {
         _first = first;

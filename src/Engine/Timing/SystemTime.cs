@@ -7,7 +7,7 @@ public sealed class SystemTime : ITimeSource
 {
     private readonly Stopwatch _running = Stopwatch.StartNew();
 
-#pragma warning disable RS0030 // this is the replacement that the others are sent to
+#pragma warning disable RS0030 // the one place that reads the device's clock, for all others
     public DateTimeOffset Now => DateTimeOffset.Now;
 #pragma warning restore RS0030
 

@@ -1,4 +1,4 @@
-#pragma warning disable RS0030 // here and nowhere else
+#pragma warning disable RS0030 // the one place that starts work on other threads, for all others
 
 namespace Engine.Timing;
 

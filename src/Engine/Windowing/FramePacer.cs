@@ -11,7 +11,7 @@ internal sealed class FramePacer(GameHost host)
 
     private const double BootPicture = 0.016;
 
-    /// <summary>Without a graphics card showing a picture takes a frame's time: most of the start is for the start.</summary>
+    /// <summary>Pictures take one part in so many of the start's time: without a graphics card each costs as much as a frame.</summary>
     private const int BootShare = 4;
     private const double LongestBootPicture = 0.08;
 

@@ -166,7 +166,7 @@ public sealed unsafe class GameWindow : IDisposable
         MemoryAtStart.End();
         _isResting = true;
         _hasRested = true;
-        // Asked again: somebody may have called just before.
+        // Asked again: another thread may have called just before the flag was set.
         if (_host.Rest is > 0 and var seconds)
             EventPump.Wait(seconds);
         _isResting = false;

@@ -34,7 +34,7 @@ internal sealed unsafe class MouseButton(IInputFeed feed, Func<Vector2, Vector2>
     /// </summary>
     public void Return() => _isStuck = IsHeld(SDL_GetMouseState(null, null)) && !IsHeld(SDL_GetGlobalMouseState(null, null));
 
-    /// <summary>Finds a press that is not told.</summary>
+    /// <summary>Tells the game of a press that the system keeps to itself after <see cref="Return"/>.</summary>
     public void Look()
     {
         if (!_isStuck || !IsHeld(SDL_GetGlobalMouseState(null, null)))

@@ -11,33 +11,23 @@ namespace Engine.Windowing;
 /// <param name="Width">Without a frame.</param>
 /// <param name="Height">Without a title bar.</param>
 /// <param name="Maximised">The place is then the one to which the window returns.</param>
-/// <param name="FirstShape">Width by height of the first window in the game that wrote this; 0 from games before it was written.</param>
-internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool Maximised, float FirstShape = 0)
+internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool Maximised)
 {
-    /// <summary>Games that wrote no first shape began with this one.</summary>
-    public const float FormerShape = 1179 / 2556f;
-
     private const string FileName = "window.json";
     private const float ShareOfScreen = 0.85f;
     private const int LeastVisible = 80;
-
-    /// <summary>Pixels by which a desktop may round a window's size.</summary>
-    private const int Rounding = 4;
 
     /// <summary>The place that the player left; at first one of the given shape in the middle of the screen.</summary>
     public static WindowPlacement Find(string folder, float shape) =>
         Choose(Read(Path.Combine(folder, FileName)), Screens(), shape);
 
-    /// <summary>
-    /// The remembered place, when it still lies on a screen. One in which the player never changed the former first shape gives
-    /// way to the first place of today, once.
-    /// </summary>
+    /// <summary>The remembered place, when it still lies on a screen.</summary>
     /// <param name="remembered">Null at the first start.</param>
     /// <param name="screens">The free room on each, the main one first.</param>
     /// <param name="shape">Of a first window.</param>
     public static WindowPlacement Choose(WindowPlacement? remembered, IReadOnlyList<SDL_Rect> screens, float shape) =>
-        remembered is { HasFormerShape: false } && screens.Any(remembered.ShowsOn)
-            ? remembered with { FirstShape = shape }
+        remembered != null && screens.Any(remembered.ShowsOn)
+            ? remembered
             : First(screens.Count > 0 ? screens[0] : new SDL_Rect { w = 1280, h = 800 }, shape);
 
     /// <summary>Where the window stands; in full screen or minimised, where it stood before.</summary>
@@ -52,7 +42,7 @@ internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool
         int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        return new WindowPlacement(x, y, width, height, Maximised: false, former.FirstShape);
+        return new WindowPlacement(x, y, width, height, Maximised: false);
     }
 
     public void Write(string folder)
@@ -83,10 +73,8 @@ internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool
     {
         var height = (int)Math.Min(room.h * ShareOfScreen, room.w * ShareOfScreen / shape);
         var width = (int)MathF.Round(height * shape);
-        return new WindowPlacement(room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height, Maximised: false, shape);
+        return new WindowPlacement(room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height, Maximised: false);
     }
-
-    private bool HasFormerShape => FirstShape == 0 && !Maximised && Math.Abs(Width - Height * FormerShape) <= Rounding;
 
     /// <summary>Enough of the title bar can be seen to move the window.</summary>
     private bool ShowsOn(SDL_Rect screen) =>

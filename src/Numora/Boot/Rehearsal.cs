@@ -39,7 +39,7 @@ internal static class Rehearsal
     private static string KeyOf(Type settings) =>
         (string)settings.GetProperty(nameof(IKeyedRuntime.Key), BindingFlags.Public | BindingFlags.Static)!.GetValue(null)!;
 
-    /// <summary>Whoever does it in earnest will say what is wrong.</summary>
+    /// <summary>A failure is ignored here: the same work, done in earnest, reports it.</summary>
     private static void Try(Action action)
     {
         try
@@ -48,7 +48,7 @@ internal static class Rehearsal
         }
         catch (Exception)
         {
-            // Nothing of it is kept.
+            // Nothing that is made here is kept.
         }
     }
 }

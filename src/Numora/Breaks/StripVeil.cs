@@ -34,7 +34,7 @@ internal sealed class StripVeil : Component
     protected override void OnLateUpdate()
     {
         var top = GameHost.Require().Stage.IsWide ? ScreenManager.GetTopScreenOrPopup() : null;
-        // Those cover the line themselves.
+        // Important popups lie over the line themselves.
         if (top is { IsImportantPopup: true })
             return;
 

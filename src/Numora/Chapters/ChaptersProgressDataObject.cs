@@ -11,7 +11,7 @@ internal sealed class ChaptersProgressDataObject : DataObject
     /// <summary>The unlocked chapter.</summary>
     [JsonProperty("chi")] public int ChapterIndex { get; set; } = NoneYet;
 
-    /// <summary>The last chapter that has introduced itself; none in records that are older than the question.</summary>
+    /// <summary>The last chapter whose introduction was shown; null where that was never noted.</summary>
     [JsonProperty("ich")] public int? IntroducedIndex { get; set; }
 
     /// <summary>Earned in the unlocked chapter, with what earlier ones left over.</summary>

@@ -11,7 +11,7 @@ namespace Numora.CrossPromotion;
 /// <summary>The film of the first game. Its picture stands there until the film comes, and its icon if it does not.</summary>
 internal sealed class AdwallVideoContainer : Component
 {
-    /// <summary>Leaves the faded edges outside.</summary>
+    /// <summary>So much larger than its frame that the faded edges of the blurred picture lie outside.</summary>
     private const float BlurredScale = 1.15f;
 
     private AdwallVideoPreloader? _preloader;

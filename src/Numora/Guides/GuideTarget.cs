@@ -21,7 +21,7 @@ internal sealed record GuideTarget(Node Node, Action Press, float Overhang = 0)
         }
     }
 
-    /// <summary>Of what it lies in. Its own is only that of a breath or a press.</summary>
+    /// <summary>Scale of what the target lies in. Its own is left out: it changes while the target breathes or is pressed.</summary>
     private float Scale => Node.Parent?.Rect is { } around ? around.LocalToWorld(Vector3.UnitX).X - around.LocalToWorld(default).X : 1;
 
     /// <summary>The player sees it, whole.</summary>

@@ -138,7 +138,7 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
         _levelModeButtons.Initialize(this, Player.GetCurrentLevelIndex(LevelMode.Relax), Player.GetCurrentLevelIndex(LevelMode.Expert));
     }
 
-    /// <summary>The screen itself is a frame's work.</summary>
+    /// <summary>A frame later, since the screen fills the present one with its own work.</summary>
     private static async Task ShowBanner(CancellationToken leaving)
     {
         await Delay.Frame(leaving);

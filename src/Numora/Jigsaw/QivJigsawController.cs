@@ -28,7 +28,7 @@ internal sealed partial class QivJigsawController : JigsawController
         : base(file) =>
         _file = file;
 
-    /// <summary>Not in the very second of the start.</summary>
+    /// <summary>False in the very second in which the event was started.</summary>
     public bool IsEventStartedByPlayer =>
         EventStartTime != 0 && EventStartTime != CommonUtil.GetCurrentTimestamp() && CurrentEventIndex == EventId;
 

@@ -194,7 +194,7 @@ internal static class RankRows
         AddDashes(node, line);
     }
 
-    /// <summary>As long as the chip leaves room for.</summary>
+    /// <summary>A dashed line that fills the room beside the chip.</summary>
     private static void AddDashes(Node mark, SKColor colour) =>
         Surfaces.Part(mark, new DashPart(colour), 0, MarkHeight / 2, 100, 6).Node.Add<LayoutElement>(element => element.FlexibleWidth = 1);
 }

@@ -26,7 +26,7 @@ internal sealed class WeekTimer(VelkoText text, Action onWeekOver)
             onWeekOver();
     }
 
-    /// <summary>For a popup that is still opening: it must not close yet.</summary>
+    /// <summary>Writes the time without the countdown, which would close a popup that is still opening.</summary>
     public void Show() => Show(Math.Max(0, (long)CommonUtil.GetSecondsUntil(Leagues.EndTime)));
 
     public void Stop() => _countdown.Stop();

@@ -28,7 +28,7 @@ internal class WeeklyBotLeaderboardPlayerRankPanel : Component
     /// <summary>Shown at the first three ranks.</summary>
     public WeekGift? Gift { get; init; }
 
-    /// <summary>They share one place.</summary>
+    /// <summary>Shows the gift, which has the arrow's place.</summary>
     public bool HasGiftForArrow
     {
         get;

@@ -24,7 +24,6 @@ internal sealed partial class BaseLevelCompleteAnimController
     private const float StarsAfter = 0.3f;
     private const float PiecesAfter = 0.45f;
 
-    /// <summary>On the way.</summary>
     private const float FlightSeconds = 0.8f;
     private const float LadderSeconds = 1;
 

@@ -132,7 +132,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         TryShowVureRivuroPopup();
     }
 
-    /// <summary>Whatever the game has to say meanwhile comes first, and is enough.</summary>
+    /// <summary>Whatever else opened meanwhile is enough: the player is shown one thing between two levels.</summary>
     private async Task OpenWhatIsDue()
     {
         var isUndisturbed = _ladderPopup.IsCompleted && CanOpenPopup;

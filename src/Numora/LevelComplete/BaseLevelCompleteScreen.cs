@@ -138,7 +138,7 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
 
     public void OnBonusPuzzleButtonClick() => BonusPuzzleButton.OpenGameboardScreen();
 
-    /// <summary>The player has something else in mind.</summary>
+    /// <summary>The player has chosen where to go: no tutorial may come in between.</summary>
     public void ForbidTutorials() => _tutorials.Forbid();
 
     /// <summary>Starts a tutorial that is due; answers whether one began.</summary>
@@ -174,7 +174,7 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
             HostScreen = ScreenManager.GetCurrentScreen(),
         });
 
-    /// <summary>From what was played in between.</summary>
+    /// <summary>The player is back from something that was played in between.</summary>
     protected abstract void ComeBack();
 
     /// <summary>Escape goes home, or first ends what flies.</summary>

@@ -9,10 +9,10 @@ internal sealed class DesertRaceLeaderboardManager(DesertRaceController race, De
 {
     public const int LastPlaceWithPrize = 3;
 
-    /// <summary>Whoever is still on the way then has lost.</summary>
+    /// <summary>With so many bots at the finish the race is over, and a player who is still on the way has lost.</summary>
     private const int FinishedBots = 3;
 
-    /// <summary>The last look has found a decision.</summary>
+    /// <summary>Whether the race was decided when it was last looked at.</summary>
     public bool GameOver { get; private set; }
 
     /// <summary>The player has reached the finish, and a chest.</summary>
@@ -44,7 +44,7 @@ internal sealed class DesertRaceLeaderboardManager(DesertRaceController race, De
         GameOver = false;
     }
 
-    /// <summary>Makes up for what a lost file has taken with it.</summary>
+    /// <summary>Puts everybody at the start whom the file has lost.</summary>
     public void Complete()
     {
         foreach (var key in Participants.Where(key => Find(key) == null))

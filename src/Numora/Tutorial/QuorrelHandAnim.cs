@@ -22,7 +22,6 @@ internal sealed class QuorrelHandAnim : Component
     /// <summary>How far it moves to press.</summary>
     public required Vector2 Press { get; init; }
 
-    /// <summary>Begins by itself.</summary>
     public bool PlaysAtOnce { get; init; }
 
     public void PlayAnim() => StartRoutine(Tap());

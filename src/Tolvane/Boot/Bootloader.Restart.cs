@@ -12,7 +12,7 @@ public abstract partial class Bootloader
     private bool _isRestarting;
     private bool _isTearDownDue;
 
-    /// <summary>Everyone has had their turn in this frame: nobody meets a half-empty house.</summary>
+    /// <summary>After all updates of a frame, so that nobody in it looks for a manager that is gone already.</summary>
     protected override void OnLateUpdate()
     {
         if (!_isTearDownDue)

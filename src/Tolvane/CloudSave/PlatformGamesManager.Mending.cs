@@ -20,7 +20,7 @@ internal sealed partial class PlatformGamesManager
             _savedGameDataManager.AddDamagedFile(name);
     }
 
-    /// <summary>Some files are read only after the copy was dealt with: then it is read again.</summary>
+    /// <summary>Damage may be found only after the cloud copy was dealt with: then the copy is read again.</summary>
     private void OnDamageFound(string name)
     {
         _savedGameDataManager.AddDamagedFile(name);
@@ -30,7 +30,7 @@ internal sealed partial class PlatformGamesManager
         SignInAndRead().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    /// <summary>Also those that nobody has read yet.</summary>
+    /// <summary>Looks through all save files, since some are read only when their feature is needed.</summary>
     private async Task LookForDamage()
     {
         var folder = SaveFolder.Current;

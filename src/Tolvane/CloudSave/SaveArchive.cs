@@ -78,7 +78,7 @@ internal static class SaveArchive
             content.Write(buffer, 0, count);
         }
 
-        // Nobody else looks whether the bytes are those that went in.
+        // The archive's reader does not compare the check sums.
         return Crc32.HashToUInt32(content.GetBuffer().AsSpan(0, (int)content.Length)) == entry.Crc32
             ? content.ToArray()
             : throw new InvalidDataException($"'{entry.Name}' is damaged in the saved game");

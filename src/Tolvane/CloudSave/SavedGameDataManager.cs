@@ -56,7 +56,7 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
 
     public void ForgetDamagedFiles() => Change(data => data.DamagedFiles = null);
 
-    /// <summary>The file's content once nothing is damaged any more.</summary>
+    /// <summary>What this file holds after the damaged ones were replaced: it names none of them any more.</summary>
     public byte[] DescribeMended() => new SavedGameData
     {
         UserDeviceIds = DataModifier.UserDeviceIds,

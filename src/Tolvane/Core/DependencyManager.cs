@@ -111,7 +111,7 @@ public sealed class DependencyManager : IDisposable
         }
     }
 
-    /// <summary>Ends whoever has started but cannot be found.</summary>
+    /// <summary>Ends those managers whose start was interrupted: nobody else knows of them.</summary>
     public void Dispose()
     {
         var lost = _typeMap.Keys.Where(manager => manager is { IsInitInProgress: true, IsInitComplete: false });

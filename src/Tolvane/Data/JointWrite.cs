@@ -41,7 +41,7 @@ internal sealed class JointWrite(string folder)
         File.Move(Path.Combine(Incoming, name), path, overwrite: true);
     }
 
-    /// <summary>All is in place, or nothing of it shall be.</summary>
+    /// <summary>Clears what is left of a joint write that is complete, or that is given up.</summary>
     public void Forget()
     {
         if (!Directory.Exists(Incoming))

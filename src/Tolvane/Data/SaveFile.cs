@@ -72,7 +72,7 @@ internal sealed class SaveFile(string path)
         File.Move(path, Path.Combine(folder, $"{date}-{Path.GetFileName(path)}"), overwrite: true);
     }
 
-    /// <summary>Earlier versions wrote beside the file, and a first write that was cut short has left its content there.</summary>
+    /// <summary>Where there is no save file, one that was written beside it and never took its place counts.</summary>
     private void RecoverTemporary()
     {
         var temporary = path + SafeFile.TemporarySuffix;

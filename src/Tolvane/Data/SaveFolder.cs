@@ -34,7 +34,7 @@ internal sealed class SaveFolder(string path)
     /// <summary>The files of before the last <see cref="Replace"/>.</summary>
     private string Replaced => PathOf(ReplacedFolder);
 
-    /// <summary>Lies among them while they go back to their places, and names the files that were not there before, one a line.</summary>
+    /// <summary>A mark among them while they go back to their places; it names the files that were not there before, one a line.</summary>
     private string WayBack => Combine(Replaced, WayBackMark);
 
     public SaveFile this[string name] => _files.GetOrAdd(name, _ => new SaveFile(PathOf(name)));
@@ -158,7 +158,7 @@ internal sealed class SaveFolder(string path)
             File.Copy(PathOf(name), Combine(Replaced, name));
     }
 
-    /// <summary>Said before anything moves, since no later start could finish it.</summary>
+    /// <summary>Fails before anything has moved: a replacement with such a name could never be completed.</summary>
     private void RefuseImpossible(IEnumerable<string> names)
     {
         if (names.FirstOrDefault(name => OwnNames.Contains(name, StringComparer.OrdinalIgnoreCase) || Directory.Exists(PathOf(name))) is { } name)

@@ -15,7 +15,7 @@ internal sealed class InventoryCompensationFromServer(
 {
     private const string Collection = "reimburse_prod";
 
-    /// <summary>More is a slip of the pen.</summary>
+    /// <summary>A larger number in the server's document is taken for a typing error.</summary>
     private const int LargestGift = 10_000_000;
 
     private readonly Uri _document = ServiceSettings.Current.DocumentUrl(Collection, userDataHandler.GamePlayerId);

@@ -87,7 +87,7 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
     {
     }
 
-    /// <summary>The leaderboard that is over is still there.</summary>
+    /// <summary>For a kind of leaderboard with work of its own at that moment; the one that is over can still be asked.</summary>
     protected virtual void ChildOnPendingRewardsGranted(TRewardsGrantedSignal signal)
     {
     }

@@ -8,7 +8,7 @@ namespace Tolvane.Leaderboards;
 /// </summary>
 internal sealed class LeaderboardInstanceMaker(BotLeaderboardDataObject record, BotLeaderboardConfig config, ILeaderboardAsset asset)
 {
-    /// <summary>For the first place. The curve itself takes the exact number.</summary>
+    /// <summary>The first place is reckoned with this rounded number, the curve with the exact one.</summary>
     private const float E = 2.7183f;
 
     private readonly DateTime _now = CommonUtil.GetCurrentTimeDateTime();

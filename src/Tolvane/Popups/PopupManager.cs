@@ -95,7 +95,7 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
         return false;
     }
 
-    /// <summary>A damaged record begins anew: it would keep its popup, and those behind it, away for ever.</summary>
+    /// <summary>A damaged record begins anew: otherwise it would keep its popup, and those behind it, away for ever.</summary>
     private string? FindObstacle(PopupEntry candidate, string key)
     {
         try

@@ -24,6 +24,6 @@ public static class QuestsUpdater
             manager.UpdateQuestProgress(request);
     }
 
-    /// <summary>The next run of the game has nothing to do with this one.</summary>
+    /// <summary>Drops what still waits for the quests: the run of the game is over.</summary>
     public static void ClearData() => PendingRequests.Clear();
 }

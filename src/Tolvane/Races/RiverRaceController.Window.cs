@@ -96,7 +96,7 @@ public abstract partial class RiverRaceController
             Set(ref _cooldownTimer, new Alarm(RiverRaceConfigV2!.EventTimings.GetCurrent().Start, OnCooldownTimerChanged, OnCooldownTimerEnded));
     }
 
-    /// <summary>The clock was ahead: the next window opens sooner.</summary>
+    /// <summary>Seconds beyond any possible wait come from a clock that was ahead: the wait is reckoned anew.</summary>
     private void OnCooldownTimerChanged(long remainingTime)
     {
         if (remainingTime > LongestWait)

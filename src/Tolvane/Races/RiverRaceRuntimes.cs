@@ -3,7 +3,7 @@ using Tolvane.Common;
 
 namespace Tolvane.Races;
 
-/// <summary>What every race can be told from afar.</summary>
+/// <summary>What the remote configuration can change of every race.</summary>
 public class RiverRaceRuntimes
 {
     /// <summary>Completed levels.</summary>

@@ -130,7 +130,7 @@ public abstract partial class ZumScreen
         }
     }
 
-    /// <summary>Its picture would stay on the screen for ever.</summary>
+    /// <summary>Ends an outro that never calls back: its picture would stay on the screen for ever.</summary>
     private async Task EndLostOutro(TaskCompletionSource<bool> outro, ZumScreenContainer? holder)
     {
         await outro.Task.EndOrDeadline(LongestOutro);

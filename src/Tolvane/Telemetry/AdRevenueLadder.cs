@@ -24,7 +24,7 @@ internal static class AdRevenueLadder
             yield return TextOf(value);
     }
 
-    /// <summary>Adding up the steps must not lose the last one.</summary>
+    /// <summary>Sums of the steps' lengths may miss the end of the last one by a hair.</summary>
     private static bool IsWithin(float value, float end) =>
         value <= end || value - end < Math.Max(RelativeTolerance * Math.Max(Math.Abs(value), Math.Abs(end)), SmallestTolerance);
 

@@ -8,7 +8,7 @@ namespace Tolvane.Timing;
 /// </summary>
 public static class SavedTime
 {
-    /// <summary>Clocks are put right by moments all the time: those make no future.</summary>
+    /// <summary>Seconds. Clocks are put right by a little all the time: a time no further ahead than this is no wrong one.</summary>
     private const long Correction = 5 * CommonConstants.SECONDS_IN_MINUTES;
 
     private static long Now => CommonUtil.GetCurrentTimestamp();

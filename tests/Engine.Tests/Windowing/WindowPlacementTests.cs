@@ -13,11 +13,9 @@ public sealed class WindowPlacementTests
     /// <summary>The file of a former game, and the size with which the window opens now.</summary>
     [Theory]
     [InlineData("null", 1427, 892)]
-    [InlineData("""{ "X": 700, "Y": 60, "Width": 436, "Height": 945, "Maximised": false }""", 1427, 892)]
     [InlineData("""{ "X": 700, "Y": 60, "Width": 436, "Height": 945, "Maximised": true }""", 436, 945)]
     [InlineData("""{ "X": 700, "Y": 60, "Width": 600, "Height": 945, "Maximised": false }""", 600, 945)]
-    [InlineData("""{ "X": 700, "Y": 60, "Width": 436, "Height": 945, "Maximised": false, "FirstShape": 1.6 }""", 436, 945)]
-    [InlineData("""{ "X": 4000, "Y": 60, "Width": 600, "Height": 945, "Maximised": false, "FirstShape": 1.6 }""", 1427, 892)]
+    [InlineData("""{ "X": 4000, "Y": 60, "Width": 600, "Height": 945, "Maximised": false }""", 1427, 892)]
     public void The_window_comes_back_as_the_player_left_it(string file, int width, int height)
     {
         var place = WindowPlacement.Choose(JsonSerializer.Deserialize<WindowPlacement>(file), [Screen], Shape);

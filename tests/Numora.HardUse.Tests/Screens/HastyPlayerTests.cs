@@ -124,7 +124,7 @@ public sealed class HastyPlayerTests : RunningGame
         Game.Tap(button.Node);
     }
 
-    /// <summary>Whatever the window was like when it came.</summary>
+    /// <summary>Whatever size the window had when the screen opened.</summary>
     private void AssertInWindow()
     {
         var screen = ScreenManager.GetPopupIfAnyOpen() ?? ScreenManager.GetTopScreen()!;

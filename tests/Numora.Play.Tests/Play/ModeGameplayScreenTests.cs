@@ -197,7 +197,7 @@ public sealed class ModeGameplayScreenTests : LevelRun
             DependencyProvider.Get<SignalBus>().Register<BonusPuzzleLifetimeUnlockSignal>(_ => throw new InvalidOperationException());
     }
 
-    /// <summary>The level was a step there.</summary>
+    /// <summary>Whether the solved level has counted for that part of the game.</summary>
     private static bool HasShare(string part) => part switch
     {
         Race => DependencyProvider.Get<DesertRaceController>().DesertRaceLeaderboardManager!.GetPlayerScore() == 1,

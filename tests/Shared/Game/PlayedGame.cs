@@ -25,7 +25,7 @@ public abstract class PlayedGame(string folder) : IDisposable
         }
     }
 
-    /// <summary>Other features want to be seen too.</summary>
+    /// <summary>Closes whatever else opens by itself until that popup comes.</summary>
     protected void AwaitPopup<T>()
     {
         Session.Game.AdvanceUntil(() =>

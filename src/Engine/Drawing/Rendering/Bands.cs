@@ -11,7 +11,7 @@ internal sealed class Bands
 {
     private const int Height = 160;
 
-    /// <summary>Pixels from which on the others are worth calling.</summary>
+    /// <summary>Pixels of the smallest area that is worth sharing out: a smaller one is drawn faster by this thread alone.</summary>
     private const int Fewest = 250_000;
 
     private readonly SKPictureRecorder _recorder = new();

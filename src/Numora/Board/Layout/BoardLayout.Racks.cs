@@ -16,7 +16,7 @@ internal sealed partial record BoardLayout
     private const int MostPerRow = 11;
     private const int MostRows = 4;
 
-    /// <summary>The tiles follow the cells, whose room follows the tiles: the second look settles both.</summary>
+    /// <summary>Reckoned twice: the tiles are as large as the cells, and the cells have the room that the tiles leave.</summary>
     private static RackGrid StandardRack(BoardRoom room, BoardNeeds level)
     {
         var first = StandardRack(room, level, room.Height);

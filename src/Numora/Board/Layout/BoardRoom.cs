@@ -8,5 +8,5 @@ namespace Numora.Board;
 /// <param name="TrayBeside">The tray has a room of its own beside the cells.</param>
 internal readonly record struct BoardRoom(float Width, float Height, float RackWidth, float GridShare = 0.7f, bool TrayBeside = false);
 
-/// <summary>What a level needs of it.</summary>
+/// <summary>What a level needs of its <see cref="BoardRoom"/>.</summary>
 internal readonly record struct BoardNeeds(int Rows, int Columns, int Tiles, bool LargeFont);

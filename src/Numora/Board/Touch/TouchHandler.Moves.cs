@@ -114,7 +114,7 @@ internal sealed partial class TouchHandler
         ForgetSelectedCell();
     }
 
-    /// <summary>As was noted when the tile left its cell.</summary>
+    /// <summary>Needs no entry in the undo stack: that was made when the tile left its cell.</summary>
     private void TakeOffBoard(DraggableTileView tile)
     {
         new MoveFromCellToRackAction(_table, tile, tile.InputCellView).DoAction();

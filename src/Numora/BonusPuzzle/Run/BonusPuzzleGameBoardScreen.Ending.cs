@@ -35,7 +35,7 @@ internal sealed partial class BonusPuzzleGameBoardScreen
         if (DependencyProvider.Get<AdsManager>() is { } ads && ads.CanShowInterstitialAd(false))
             await ads.GetNewItHandler().RequestIt();
         RequireLife();
-        // What comes now is no part of the board.
+        // The board goes before the popups that follow.
         _ = Tween.Alpha(ContentToReParent!.GetOrAdd<CanvasGroup>(), 0, ClearSeconds);
         if (standing.IsOnLeaderboard)
             await Show<BonusPuzzleGameOverLeaderBoardPopup>(new GameOverLeaderBoardPopupData(standing.Before, standing.After, _run.Score));

@@ -144,7 +144,7 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         RequireLife();
     }
 
-    /// <summary>Ends the way here where the screen is gone.</summary>
+    /// <summary>Throws where the screen has gone, which ends the sequence that calls it.</summary>
     private void RequireLife()
     {
         if (_life.IsCancellationRequested)

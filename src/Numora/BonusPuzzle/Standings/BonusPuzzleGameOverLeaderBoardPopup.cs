@@ -15,7 +15,7 @@ namespace Numora.BonusPuzzle.Standings;
 /// <summary>How far the gems of a run carry the player. Where the day ends meanwhile, its reward is given here.</summary>
 internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
 {
-    /// <summary>So shortly before the end a tap waits for what that brings.</summary>
+    /// <summary>So many seconds before the end of the day a tap does not close the popup any more: the reward is about to come.</summary>
     private const int LastSeconds = 2;
 
     private readonly ButtonCountdown _countdown = new();

@@ -25,7 +25,7 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
 
     protected override bool ShowItPostShow => false;
 
-    /// <summary>Only what hints have filled outlives a restart, never a visit.</summary>
+    /// <summary>A restart keeps what hints have filled; a new visit begins with an untouched board.</summary>
     protected override bool StartsAfresh => !_gameplayScreenData.IsRestart;
 
     protected override LevelProgressData LevelProgress =>

@@ -25,7 +25,7 @@ internal sealed class FlagFrame : Component
     private CanvasGroup _cloth = null!;
     private Image _picture = null!;
 
-    /// <summary>None is known.</summary>
+    /// <summary>No flag of the country is known.</summary>
     public event Action? Missed;
 
     public Sprite? Flag { get; private set; }

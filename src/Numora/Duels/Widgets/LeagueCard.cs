@@ -29,7 +29,7 @@ internal sealed class LeagueCard : Component
     private const float GainRow = 46;
     private const float GainInset = 66;
 
-    /// <summary>Neither beside the card nor on the next badge.</summary>
+    /// <summary>The gain is written no further from the middle: it would lie beside the card or on the next badge.</summary>
     private const float GainReach = 270;
 
     private static readonly SKColor Track = new(0xCF, 0xC2, 0xDC);

@@ -7,7 +7,7 @@ namespace Numora.Grants.Boxes;
 /// <param name="Increment">Further coins for each of them.</param>
 internal readonly record struct BoxOffer(int Quantity, float Increment)
 {
-    /// <summary>What the multiplied part comes to, about.</summary>
+    /// <summary>The more coins a box holds, the less it is multiplied by: the added ones come to about this many.</summary>
     private const float MaxReward = 50;
 
     public int ExtraCoins => (int)(Increment * Quantity);

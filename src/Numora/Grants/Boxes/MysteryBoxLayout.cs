@@ -102,7 +102,7 @@ internal static class MysteryBoxLayout
     private static void BuildOffer(MysteryBoxGrantPopup popup, Node content)
     {
         var offer = Node.Filling("Offer", content);
-        // A tap beside the answers is none.
+        // Catches taps beside the two answers: they must not reach what lies below.
         offer.Add<HitArea>(hit => hit.CoversSides = true);
         popup.W2eUI = offer.Add<CanvasGroup>();
         popup.RewardCountText = GrantLayout.Amount(offer, 190, AmountMiddle, 900).Wide(WideWordsX, WideAmountMiddle);

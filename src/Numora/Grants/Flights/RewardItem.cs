@@ -10,7 +10,7 @@ internal sealed class RewardItem : Component
 {
     private int _score;
 
-    /// <summary>The pop.</summary>
+    /// <summary>Lets the total pop.</summary>
     public required FeedbackPlayer Player { get; init; }
 
     public required VelkoText Text { get; init; }

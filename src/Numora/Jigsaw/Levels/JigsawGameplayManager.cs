@@ -45,7 +45,7 @@ internal sealed partial class JigsawGameplayManager(
     public void SetJigsawSlider(bool animate)
     {
         bar.Fill(jigsaw.PuzzleShare, animate);
-        // After the last tile the level itself finds the moment.
+        // After the last tile the level itself starts the tutorial, when its own ending leaves room.
         if (jigsaw.PuzzleShare >= 1 && !board.Verifier.IsLevelComplete())
             CheckAndShowJigsawFtue().FireAndForgetSafeAsync(Dudodu.Instance);
     }

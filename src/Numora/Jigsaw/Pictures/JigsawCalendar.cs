@@ -12,7 +12,7 @@ namespace Numora.Jigsaw.Pictures;
 /// </summary>
 internal static class JigsawCalendar
 {
-    /// <summary>With the short one before the first: a player's number begins at 0, which must mean no event of theirs.</summary>
+    /// <summary>Number 0 is an event of one hour that nobody plays: in a new save file 0 stands for "none yet".</summary>
     public const int EventCount = 261;
 
     public const int Puzzles = 5;

@@ -17,7 +17,7 @@ internal sealed record CellStyle(
     SignStyle SignLarge,
     IReadOnlyDictionary<CellLook, CellColours> States)
 {
-    /// <summary>Outside the board, of what is done and paid.</summary>
+    /// <summary>The text colour of correct cells, which also marks what is done or paid outside the board.</summary>
     public SKColor CorrectInk => States[CellLook.Correct].Text!.Value;
 }
 

@@ -23,7 +23,6 @@ internal abstract partial class BasePowerup : Component
 {
     protected const string Source = GameTrackingConstants.TRACK_POWERUP;
 
-    /// <summary>Seconds until the next use.</summary>
     private const float CoolDown = 1.2f;
 
     private readonly PowerUpPromptController _prompt = new();

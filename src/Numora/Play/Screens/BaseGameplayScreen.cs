@@ -95,7 +95,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     /// <summary>An ad may stand before the level.</summary>
     protected virtual bool ShowItPostShow => true;
 
-    /// <summary>A level never goes on where it was left.</summary>
+    /// <summary>True where a level never goes on from where it was left.</summary>
     protected virtual bool StartsAfresh => false;
 
     protected abstract LevelProgressData LevelProgress { get; }

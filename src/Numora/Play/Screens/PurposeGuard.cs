@@ -22,7 +22,7 @@ internal sealed class PurposeGuard : Component
 
     private double _meantFrom;
 
-    /// <summary>But for popups above it.</summary>
+    /// <summary>Whether the screen takes presses; popups above it are looked at here.</summary>
     public required Func<bool> IsOpen { get; init; }
 
     private static double Now => GameHost.Require().Clock.Time;
@@ -50,7 +50,7 @@ internal sealed class PurposeGuard : Component
             Wait(AfterOtherPress);
     }
 
-    /// <summary>Asked in every frame, so it leaves nothing behind.</summary>
+    /// <summary>Allocates nothing, as it runs in every frame.</summary>
     private static bool HasPressBegun()
     {
         var touches = GameHost.Require().Input.Touches;

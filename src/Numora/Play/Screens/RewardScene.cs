@@ -22,7 +22,7 @@ internal sealed class RewardScene<TLevel, TReward>(string template, Node parent,
         _controller = controller;
     });
 
-    /// <summary>Not where the player has been led elsewhere meanwhile.</summary>
+    /// <summary>Does nothing once the player has been led elsewhere.</summary>
     public void PlayAndLeadOn()
     {
         if (parent.Alive() && (_controller == null || !Guard.Run(_controller.PlayRewardAnimation)))

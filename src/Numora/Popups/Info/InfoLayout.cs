@@ -33,7 +33,7 @@ internal static class InfoLayout
     /// <summary>Where the tap line stands in a wide window, or the button in its place.</summary>
     public const float WideFootY = 1150;
 
-    /// <summary>Of the room above a banner, where the measures are taken; without one all sinks with the middle.</summary>
+    /// <summary>Middle of the room above a banner, for which the heights below are given; without a banner all stands lower.</summary>
     private const float WideMiddle = 704;
     private const float WideTitleY = 234;
     private const float WideTop = 344;

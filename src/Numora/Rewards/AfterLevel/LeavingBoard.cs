@@ -29,7 +29,6 @@ internal sealed class LeavingBoard(EngineObject owner, Node board, IReadOnlyList
         _bed?.Remove(cells);
     }
 
-    /// <summary>At once, all of it.</summary>
     public void RemoveAll()
     {
         foreach (var cell in equations.SelectMany(equation => equation.Cells))

@@ -25,7 +25,7 @@ internal sealed class PressByKey : Component
         return true;
     }
 
-    /// <summary>Somewhere: a button may lie over its middle.</summary>
+    /// <summary>Whether a tap counts anywhere in the area: a button may lie over its middle.</summary>
     private bool IsUncovered()
     {
         var stage = GameHost.Require().Stage;

@@ -16,7 +16,7 @@ internal sealed class Skipping(CancellationToken life)
         _skip.Cancel();
     }
 
-    /// <summary>Ends the way here where the scene is gone: to be asked after waiting for something else.</summary>
+    /// <summary>Throws where the scene has gone, which ends the sequence that calls it: needed after other waits than those below.</summary>
     public void RequireLife()
     {
         if (life.IsCancellationRequested)
@@ -36,7 +36,7 @@ internal sealed class Skipping(CancellationToken life)
         }
         catch (OperationCanceledException) when (IsSkipped && !life.IsCancellationRequested)
         {
-            // That is what skipping means.
+            // A skip cancels the wait.
         }
     }
 }

@@ -105,7 +105,7 @@ internal sealed class ScreenTopHud : BaseTopHud
             _fade.Complete();
     }
 
-    /// <summary>Keys reach nothing that is hidden. Before, it would be seen to go out.</summary>
+    /// <summary>Keys must not reach hidden buttons. They are switched off only now, or they would be seen to turn grey.</summary>
     private void EndFade()
     {
         ContentAlpha!.Interactable = !_isHidden;

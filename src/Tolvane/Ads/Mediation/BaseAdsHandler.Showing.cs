@@ -50,7 +50,7 @@ internal abstract partial class BaseAdsHandler
 
     public bool CanShowBannerAd() => DidAdsInitialized && Banners.Data.Count > 0;
 
-    /// <summary>Where nothing has loaded, any unit will do: it shows what it had.</summary>
+    /// <summary>The loaded banner that pays most; where none has loaded, any unit, which goes on showing what it had.</summary>
     public (double Revenue, string Key, bool IsFound) GetHighestRevenueBannerAd()
     {
         if (!CanShowBannerAd())

@@ -25,7 +25,7 @@ internal abstract class AdRequest(BaseAdsHandler adsHandler, AdUnits units, floa
 
     protected BaseAdsHandler AdsHandler => adsHandler;
 
-    /// <summary>The answer as it stands.</summary>
+    /// <summary>What the request answers if it ends now.</summary>
     protected bool IsEarned { get; set; }
 
     /// <summary>Abandons the request: who waits for it gets an <see cref="AdsDisposedException"/>.</summary>
@@ -63,7 +63,7 @@ internal abstract class AdRequest(BaseAdsHandler adsHandler, AdUnits units, floa
 
     protected abstract bool TryShow();
 
-    /// <summary>The ad has counted.</summary>
+    /// <summary>The ad was seen: the time until the next one begins.</summary>
     protected abstract void NoteEarned();
 
     /// <summary>Answers whether this is the end of the request.</summary>
@@ -103,7 +103,7 @@ internal abstract class AdRequest(BaseAdsHandler adsHandler, AdUnits units, floa
             EndAfterReturn().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    /// <summary>On a computer the ad goes on behind a minimised window: only a game without one has lost it.</summary>
+    /// <summary>Behind a minimised window the ad goes on, so the request ends only when no ad is open any more.</summary>
     private async Task EndAfterReturn()
     {
         await Delay.Until(() => !adsHandler.IsFullScreenAdOpen);

@@ -20,7 +20,7 @@ public sealed partial class RemoteConfigManager : BaseManager
     private const float SecondsWithoutAnswer = 3;
     private const float SecondsWithoutDocument = 1;
 
-    /// <summary>Then the player has waited long enough.</summary>
+    /// <summary>Seconds for which a player's first start waits for an answer.</summary>
     private const double Patience = 8;
 
     private readonly RemoteConfigDataManager _remoteConfigDataManager = new();

@@ -17,7 +17,7 @@ internal sealed class RemoteConfigurationService
 
     public string EnvironmentId { get; set; } = "";
 
-    /// <summary>Every answer is told here, too.</summary>
+    /// <summary>Told the outcome of every fetch, beside the caller.</summary>
     public Action<RemoteConfigurationAnswer>? FetchCompleted { get; set; }
 
     public async Task<RemoteConfigurationAnswer> FetchAsync()

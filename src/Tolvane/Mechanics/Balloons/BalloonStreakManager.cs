@@ -165,7 +165,7 @@ public sealed partial class BalloonStreakManager : BaseManager
         Dudodu.DebugLog($"[BalloonStreak] Streak force-set to: {set}");
     }
 
-    /// <summary>What the end of the program has left open.</summary>
+    /// <summary>The game was ended during a level, which breaks the streak.</summary>
     private void Recover()
     {
         if (Data.IsInGameplay)

@@ -28,5 +28,4 @@ public class QuestsDataObject : DataObject
     [JsonProperty("pmr")] public List<bool>? ProgressMilestonesReached { get; set; }
 }
 
-/// <summary>The set of a day.</summary>
 public class DailyQuestsDataObject : QuestsDataObject;

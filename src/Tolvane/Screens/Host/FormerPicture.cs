@@ -26,7 +26,7 @@ internal sealed class FormerPicture : Graphic
         Tween.Alpha(former, 0, seconds).OnComplete(() => node.Destroy());
     }
 
-    /// <summary>Pixel on pixel, as it was: the whole window is drawn in each frame.</summary>
+    /// <summary>Drawn pixel on pixel: it fills the whole window in each frame of the fade, and scaling would be slow.</summary>
     protected override void Draw(in DrawContext context)
     {
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(context.Alpha * 255));

@@ -61,7 +61,7 @@ public sealed class ScreenManagerBehaviour : Component
             ToasterContainer = Node.Filling("Toasters", node),
             MemoryContainer = Node.Filling("Memory", node),
         };
-        // What a popup has to say must not lie behind it.
+        // Toasters lie above popups, which speak to the player through them.
         host.ToasterContainer.Add<Canvas>(canvas => canvas.SortingOrder = ImportantPopupSceneBehaviour.SortingOrder + 1);
         host.FooterObjectContainer.SetActive(false);
         host.MemoryContainer.SetActive(false);

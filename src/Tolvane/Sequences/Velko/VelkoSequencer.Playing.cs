@@ -73,7 +73,7 @@ public sealed partial class VelkoSequencer
             await Delay.Frame(token);
     }
 
-    /// <summary>The step after the answer comes next. The first step is no mark: without another one all begins anew.</summary>
+    /// <summary>The mark to go back to; the step after it comes next. The first step is no mark: without one all begins anew.</summary>
     private int FindWayBack(LooperVelkoAction looper, int index)
     {
         if (index == 0 || SkippingToTheEnd)

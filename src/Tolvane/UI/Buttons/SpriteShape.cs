@@ -9,7 +9,7 @@ namespace Tolvane.UI.Buttons;
 /// <summary>Lets the pointer through its node where a picture, stretched over the node, shows nothing.</summary>
 public sealed class SpriteShape : Component, IHitFilter
 {
-    /// <summary>Fine enough for a finger.</summary>
+    /// <summary>Columns and rows of the coarse picture that tells where something shows: fine enough for a finger.</summary>
     private const int Cells = 64;
     private const byte Faint = 16;
 

@@ -57,7 +57,7 @@ public sealed class VelkoCurvedText : Component
 
     protected override void OnRectChanged() => UpdateText();
 
-    /// <summary>After everybody had their say on the text, and before the frame is drawn.</summary>
+    /// <summary>After all others have set the text in this frame, and before it is drawn.</summary>
     protected override void OnLateUpdate()
     {
         if (_isUpdatePending)

@@ -19,7 +19,6 @@ public sealed class ZumScreenAction : GameAction
 
     private bool _isLoaded;
 
-    /// <summary>The screen to open.</summary>
     public Type? ScreenType { get; init; }
 
     /// <summary>Opens the screen; otherwise the present one closes.</summary>
@@ -104,7 +103,7 @@ public sealed class ZumScreenAction : GameAction
             CloseScreen();
     }
 
-    /// <summary>One that lies in no container is nobody else's to remove.</summary>
+    /// <summary>A screen that was opened without the screen manager is removed here.</summary>
     private void CloseScreen()
     {
         var screen = ActionSequenceManager.CurrentlyActiveScreen;

@@ -7,7 +7,6 @@ public abstract class ToggleVelkoAction : VelkoAction
 {
     public DisplayMode DisplayMode { get; init; }
 
-    /// <summary>What is shown.</summary>
     public Template<VelkoActionElement>? Template { get; init; }
 
     public bool SkipAnimation { get; init; }
