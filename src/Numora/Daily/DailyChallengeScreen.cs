@@ -77,7 +77,8 @@ internal sealed class DailyChallengeScreen : TabScreen, ITrackedScreen
     {
         PlayButton.Node.SetActive(day != null);
         if (day != null)
-            PlayButton.Label().SetText($"Day {{0}} of {GameConstants.MONTHS[day.Month - 1]}", day.Day);
+            PlayButton.Label().SetText(
+                $"Day {{0}} of {GameConstants.MONTHS[day.Month - 1]}", day.Day == 1 ? LocalizationManager.Localize("First day") : day.Day);
     }
 
     private void AwaitTomorrow()

@@ -24,6 +24,10 @@ public static partial class LocalizationManager
         }
     }
 
+    /// <summary>The key that counts so many things in the present language: French says "0 jour".</summary>
+    public static string KeyFor(int count, string one, string many) =>
+        count == 1 || (count == 0 && Language == "French") ? one : many;
+
     /// <summary>A number in its English form, with the decimal sign of the present language.</summary>
     public static string LocalizeNumber(string number) => number.Replace(".", Localize("."));
 

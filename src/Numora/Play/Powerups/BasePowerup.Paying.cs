@@ -6,6 +6,7 @@ using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Items;
+using Tolvane.Localisation;
 
 namespace Numora.Play.Powerups;
 
@@ -108,7 +109,7 @@ internal abstract partial class BasePowerup
         if (!IsPowerUpDiscountActive)
             return;
 
-        Look.Discount.Text = $"-{Format(DiscountPercentage)}%";
+        Look.Discount.Text = LocalizationManager.LocalizePercentage($"-{Format(DiscountPercentage)}");
         TrackDialog(o: $"{PowerUp.Value}_discounted", f: Tolvane.Tracking.TrackingConstants.TRACK_VIEW);
     }
 }

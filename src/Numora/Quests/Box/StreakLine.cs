@@ -14,6 +14,6 @@ internal sealed class StreakLine : Component
     public void Show(int streak)
     {
         StreakIcon.Sprite = StreakTiers.Flame(streak);
-        StreakText.SetText(streak == 1 ? "{0} day" : "{0} days", streak);
+        StreakText.SetText(LocalizationManager.KeyFor(streak, "{0} day", "{0} days"), streak);
     }
 }

@@ -18,7 +18,7 @@ internal sealed class DiscountItemAnim : ItemAnim
 
     public override async Task Initialize(InventoryGrantItem grantItem)
     {
-        QuantityText.Text = $"-{grantItem.Quantity}%";
+        QuantityText.Text = LocalizationManager.LocalizePercentage($"-{grantItem.Quantity}");
         Icon.Sprite = await LoadIcon(grantItem.Item);
     }
 

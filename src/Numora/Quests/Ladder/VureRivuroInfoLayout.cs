@@ -4,6 +4,7 @@ using Numora.Look.Styles;
 using Numora.Look.Widgets;
 using Numora.Popups.Info;
 using SkiaSharp;
+using Tolvane.Localisation;
 using Tolvane.Screens;
 
 namespace Numora.Quests;
@@ -45,6 +46,6 @@ internal static class VureRivuroInfoLayout
         Surfaces.Art(plate, "boost-2x", -92, 188, 180);
         Surfaces.Art(plate, "item-hint", 100, 200, 124);
         var seal = Surfaces.Art(plate, "seal", 156, 138, 108).Node;
-        Texts.Centred(seal, "", Lettering.Count(30, SKColors.White), 0, 54, 90).Raw().Text = "-50%";
+        Texts.Centred(seal, "", Lettering.Count(30, SKColors.White), 0, 54, 90).Raw().Text = LocalizationManager.LocalizePercentage("-50");
     }
 }

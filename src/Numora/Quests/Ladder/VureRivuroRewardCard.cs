@@ -71,7 +71,7 @@ internal sealed class VureRivuroRewardCard : Component
         ProgressBar.Node.SetActive(!isDone && !Data.IsClaimed);
         ProgressBar.Value = Data.Seen;
         DiscountText.Node.Parent!.SetActive(item.Discount > 0 && !Data.IsClaimed);
-        DiscountText.Text = $"{item.Discount}%";
+        DiscountText.Text = LocalizationManager.LocalizePercentage($"{item.Discount}");
     }
 
     /// <summary>Shows what the player has not seen yet, and remembers it as seen.</summary>

@@ -80,7 +80,7 @@ internal sealed class QivStoreW2EBehaviour : StoreConfigBehaviour
     {
         for (var i = 0; i < Marks.Count; i++)
             Marks[i].Part = VideoRow.Mark(i < left);
-        RemainingW2ECount.SetText(left == 1 ? "{0} video left" : "{0} videos left", left);
+        RemainingW2ECount.SetText(LocalizationManager.KeyFor(left, "{0} video left", "{0} videos left"), left);
         Button.LooksDisabled = left <= 0;
     }
 }
