@@ -15,8 +15,6 @@ public sealed partial class GameHost
 
     public Renderer Renderer { get; }
 
-    public Fonts Fonts { get; }
-
     public AudioMixer Audio { get; }
 
     public IContentSystem Content { get; private set; } = null!;

@@ -34,7 +34,7 @@ public sealed partial class GameHost : IDisposable
         Renderer = Part<Renderer>.Set(new Renderer());
         Audio = Part<AudioMixer>.Set(new AudioMixer());
         Input = Part<InputSystem>.Set(new InputSystem(Stage, Layout, Clock, Renderer));
-        Fonts = Part<Fonts>.Set(new Fonts(Path.Combine(ContentFolder, "font"), Path.Combine(ContentFolder, "art")));
+        Part<Fonts>.Set(new Fonts(Path.Combine(ContentFolder, "font"), Path.Combine(ContentFolder, "art")));
         // Places of waiting clicks and held pointers are those of the former canvas.
         Stage.Reshaped += Input.Interrupt;
         BeginRun();

@@ -25,9 +25,6 @@ public sealed class LifeCycle(GameClock clock)
 
     public bool IsQuitting { get; private set; }
 
-    /// <summary>The wall clock of the moment that the running event speaks of; for a suspended system the last frame's.</summary>
-    public DateTimeOffset EventTime { get; private set; } = clock.Now;
-
     /// <summary>Work that the end of the program waits for, a few seconds at most.</summary>
     public void BeforeClose(Func<Task> work) => _closing.Add(work);
 
@@ -73,7 +70,6 @@ public sealed class LifeCycle(GameClock clock)
         // The zone is remembered by the runtime; the device may have travelled since.
         TimeZoneInfo.ClearCachedData();
         clock.HeldAt = at;
-        EventTime = clock.Now;
         foreach (var listener in (listeners?.GetInvocationList() ?? []).Cast<Action<bool>>())
             Guarded.Run(() => listener(value), listener.Target);
         clock.HeldAt = null;

@@ -76,7 +76,7 @@ public sealed partial class InputSystem
     private void Scroll(Vector2 turn)
     {
         var from = Focus.Current?.Node ?? HitTest(_stage.Size / 2);
-        _router.Wheel(from, new PointerEvent { Position = _stage.Size / 2, Scroll = turn, Hit = from });
+        _router.Wheel(from, new PointerEvent { Position = _stage.Size / 2, Scroll = turn });
     }
 
     private static void Type(ITextTarget target, RawKind kind, string text, int caret)

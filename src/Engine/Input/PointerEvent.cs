@@ -22,9 +22,6 @@ public sealed class PointerEvent
     /// <summary>Wheel turn, y up, for scroll events.</summary>
     public Vector2 Scroll { get; init; }
 
-    /// <summary>The topmost node under the pointer.</summary>
-    public Node? Hit { get; init; }
-
     internal bool IsPassedOn { get; set; }
 
     /// <summary>A scroll event that is of no use here goes to the next handler above.</summary>

@@ -101,7 +101,6 @@ internal sealed partial class PointerRouter(HitTester hits)
         PressPosition = pointer.PressPosition,
         Delta = delta,
         Scroll = scroll,
-        Hit = pointer.Hit,
     };
 
     private static void BeginDrag(Pointer pointer, PointerEvent e)

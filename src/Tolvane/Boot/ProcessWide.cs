@@ -2,6 +2,7 @@ using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.House;
+using Tolvane.Localisation;
 using Tolvane.Network;
 using Tolvane.Network.Connectivity;
 using Tolvane.Network.Local;
@@ -31,6 +32,7 @@ public static class ProcessWide
         InternetCheck.Forget();
         ServiceSettings.Forget();
         ServerTimeHandler.Forget();
+        LocalizationManager.AutoLanguage();
         Dudodu.Forget();
     }
 }

@@ -6,7 +6,6 @@ using Tests.Shared;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.House;
-using Tolvane.Localisation;
 using Tolvane.Network;
 using Tolvane.Screens;
 
@@ -30,10 +29,9 @@ public abstract class RunningGame : GameTest
         Game.Advance(1);
     }
 
-    /// <summary>What the game only logged is a failure too. The language outlives a game; the next test begins in English.</summary>
+    /// <summary>What the game only logged is a failure too.</summary>
     public override void Dispose()
     {
-        LocalizationManager.AutoLanguage();
         Game.Finish(Dudodu.WhenDelivered());
         base.Dispose();
         Assert.Empty(_log.TakeFailures());

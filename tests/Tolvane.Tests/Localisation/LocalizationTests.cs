@@ -83,7 +83,6 @@ public sealed class LocalizationTests : IDisposable
     {
         LocalizationManager.Dictionary.Clear();
         _run.Dispose();
-        LocalizationManager.AutoLanguage();
     }
 
     private void Read(params string[] lines) => LocalizationManager.Read("Sheet", string.Join('\n', lines), _seenKeys);

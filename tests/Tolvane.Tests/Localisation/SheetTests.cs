@@ -47,7 +47,6 @@ public sealed partial class SheetTests : IDisposable
     {
         LocalizationManager.Dictionary.Clear();
         _run.Dispose();
-        LocalizationManager.AutoLanguage();
     }
 
     private static IEnumerable<string> PlaceholdersOf(string text) => Placeholder().Matches(text).Select(match => match.Value).Order();

@@ -21,9 +21,6 @@ public sealed class FilmView : Component
     private float _secondsLeft;
     private DownloadableObject? _request;
 
-    /// <summary>The film has come and can be shown.</summary>
-    public bool IsReady => _film != null;
-
     /// <summary>0 to 1.</summary>
     public float Progress => _film != null && _picture != null ? _film.Progress : 0;
 

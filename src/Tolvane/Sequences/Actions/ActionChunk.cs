@@ -11,8 +11,6 @@ public abstract class ActionChunk
     private CancellationTokenSource _cancellationTokenSource = new();
     private Task? _work;
 
-    protected GameAction ParentGameAction { get; private set; } = null!;
-
     /// <summary>Cancelled when the chunk is terminated.</summary>
     protected CancellationToken Termination => _cancellationTokenSource.Token;
 
@@ -34,7 +32,6 @@ public abstract class ActionChunk
 
     protected internal virtual void StartActionChunk(GameAction parentAction)
     {
-        ParentGameAction = parentAction;
         _cancellationTokenSource = new CancellationTokenSource();
         _work = null;
     }

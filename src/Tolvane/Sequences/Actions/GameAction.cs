@@ -29,8 +29,6 @@ public abstract partial class GameAction
 
     public bool IsCompleted { get; protected set; }
 
-    public bool IsExecuting { get; private set; }
-
     protected GameActionSequence ActionSequence { get; private set; } = null!;
 
     protected ActionSequenceManager ActionSequenceManager => ActionSequence.Manager;
@@ -70,7 +68,6 @@ public abstract partial class GameAction
         ListenForSkip(IsSkippable);
         RunningChunks.ForEach(chunk => chunk.StartActionChunk(this));
         IsPartOfSubSequence = isPartOfSubSequence;
-        IsExecuting = true;
         ActionSequenceManager.CurrentlyActiveGameAction = this;
         CheckAndFireViewTracking();
     }
@@ -94,7 +91,6 @@ public abstract partial class GameAction
     protected void OnGameActionCompleted()
     {
         IsCompleted = true;
-        IsExecuting = false;
         ListenForSkip(false);
         RunningChunks.ForEach(chunk => chunk.OnActionLogicCompleted());
         CheckAndFireActionTracking();
@@ -123,7 +119,6 @@ public abstract partial class GameAction
         TerminateActionChunks();
         OnGameActionTerminated();
         IsCompleted = true;
-        IsExecuting = false;
         GameActionSkipped?.Invoke();
     }
 

@@ -16,9 +16,6 @@ public sealed class FPSAndDrawCallsCounter : Component
 
     public required TextLabel DrawCallsText { get; init; }
 
-    /// <summary>Over the last five seconds.</summary>
-    public float AvgFPS => _frames.Count == 0 ? 0 : _frames.Count / _frames.Sum(frame => frame.Length);
-
     public float OnePercentLowFPS { get; private set; }
 
     protected override void OnUpdate()
