@@ -32,8 +32,6 @@ internal sealed partial class NumoraPopupConfigData
 
     private static LadderDailyRewardsManager DailyRewards => DependencyProvider.Get<LadderDailyRewardsManager>();
 
-    private static DateTime Today => CommonUtil.GetCurrentTimeDateTime().Date;
-
     /// <summary>The runners of a race that can be started now.</summary>
     private static DesertRaceLeaderboardManager? OpenRace =>
         DependencyProvider.Get<DesertRaceController>() is { IsDesertRaceActive: true, RaceCurrentState: RaceStateEnum.NotStarted } race
@@ -65,16 +63,12 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool BattleModeContinuePopupRequirements() =>
         BattleModeInfoPopupRequirements()
-        && Duels.GetBattleModeSeasonalData(Today.Year, Today.Month) is { TotalGamesPlayed: > 0 }
+        && Duels.Progress.CurrentSeason is { TotalGamesPlayed: > 0 }
         && Duels.GetCurrentLeague() != BattleModeLeague.EternalMaster
         && CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(Duels.GetLastBattleModeStartTimeStamp(), CommonUtil.GetCurrentTimestamp()) > DaysWithoutDuel;
 
     public bool BattleModeSeasonEndPopupRequirements() =>
-        BattleModeInfoPopupRequirements()
-        && SeasonEnd.IsToBeTold(
-            Today,
-            CommonUtil.ConvertTimestampToDateTime(Duels.GetLastBattleModeSeasonEndPopupSeenTimeStamp()),
-            Duels.GetBattleModeSeasonalData);
+        BattleModeInfoPopupRequirements() && Duels.Progress.LastSeason is { IsPlayed: true, IsEndTold: false };
 
     public bool BattleModeInfoPopupRequirements() => Duels.IsBattleModeUnlocked();
 

@@ -37,5 +37,5 @@ internal sealed class BattleModeButton : BaseEventButton
 
     protected override void OnDisabled() => _countdown.Stop();
 
-    private void CountSeason() => _countdown.StartUntil(SeasonEnd.Next, ShowTime, CountSeason);
+    private void CountSeason() => _countdown.StartUntil(Duels.Progress.SeasonStart.AddMonths(1), ShowTime, CountSeason);
 }

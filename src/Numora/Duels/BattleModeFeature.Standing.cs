@@ -36,6 +36,8 @@ internal sealed partial class BattleModeFeature
     public void SetLastBattleModeSeasonEndPopupSeenTimeStamp(long time)
     {
         Progress.Change(data => data.LastBattleModeSeasonEndPopupSeenTimeStamp = time);
+        if (Progress.LastSeason is { } season)
+            season.IsEndTold = true;
         Save();
     }
 

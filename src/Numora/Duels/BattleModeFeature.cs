@@ -51,8 +51,8 @@ internal sealed partial class BattleModeFeature : BaseManager, IFooterFeature
     /// <summary>Shown to those who belong to them. The number holds for a month.</summary>
     public int GetEternalRankPlayersCount()
     {
-        var today = CommonUtil.GetCurrentTimeDateTime();
-        return new Random(StableHash.Of($"{(int)BattleModeLeague.EternalMaster}_{today.Month}_{today.Year}")).Next(1000, 9999);
+        var season = Progress.SeasonStart;
+        return new Random(StableHash.Of($"{(int)BattleModeLeague.EternalMaster}_{season.Month}_{season.Year}")).Next(1000, 9999);
     }
 
     /// <summary>Duels so far, the next level, and the league.</summary>

@@ -46,7 +46,7 @@ internal sealed partial class BattleModeProgressManager
     public void AddPoints(int points)
     {
         var season = CurrentSeason ?? new BattleModeSeasonData();
-        AddToSeasonalData(Today.Year, Today.Month, season);
+        AddToSeasonalData(SeasonStart.Year, SeasonStart.Month, season);
         Climb(season, points);
     }
 

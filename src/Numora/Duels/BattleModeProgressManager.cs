@@ -3,8 +3,7 @@ using Tolvane.Common;
 namespace Numora.Duels;
 
 /// <summary>
-/// League, points and seasons of the player. A season is a calendar month of the device: everybody begins it in the lowest
-/// league.
+/// League, points and seasons of the player. A season is a calendar month: everybody begins it in the lowest league.
 /// </summary>
 internal sealed partial class BattleModeProgressManager : IDisposable
 {
@@ -13,18 +12,30 @@ internal sealed partial class BattleModeProgressManager : IDisposable
     /// <summary>To be changed with <see cref="Change"/>, or the change is not saved.</summary>
     public BattleModeDataObject Data => _file.DataModifier;
 
-    /// <summary>Null until somebody asks for duels in this month.</summary>
-    public BattleModeSeasonData? CurrentSeason => GetSeasonalData(Today.Year, Today.Month);
+    /// <summary>
+    /// The first day of the season that runs now. The player may have begun it where its month comes sooner: those who travel
+    /// have a day. What lies further ahead was begun by a wrong clock, and is put right here.
+    /// </summary>
+    public DateTime SeasonStart
+    {
+        get
+        {
+            var now = CommonUtil.GetCurrentTimestamp();
+            var (today, tomorrow) = (MonthOf(now), MonthOf(now + CommonConstants.SECONDS_IN_DAY));
+            var start = Find(tomorrow) == null ? today : tomorrow;
+            PutClockRight(start);
+            return start;
+        }
+    }
+
+    /// <summary>Null until somebody asks for duels in this season.</summary>
+    public BattleModeSeasonData? CurrentSeason => Find(SeasonStart);
+
+    public BattleModeSeasonData? LastSeason => Find(SeasonStart.AddMonths(-1));
 
     public BattleModeGameOverResult Standing => new(Data.CurrentBattleModeLeague, Data.CurrentPoints);
 
-    private static DateTime Today => CommonUtil.GetCurrentTimeDateTime();
-
-    public async Task Initialize()
-    {
-        await _file.AsyncLoadDataAndRegisterHandler();
-        ForgetFutureSeasons();
-    }
+    public Task Initialize() => _file.AsyncLoadDataAndRegisterHandler();
 
     public void Dispose() => _file.Dispose();
 
@@ -50,14 +61,14 @@ internal sealed partial class BattleModeProgressManager : IDisposable
     public void SetCurrentWinStreak(int streak) => Change(data =>
         (data.CurrentWinStreak, data.HighestWinStreak) = (streak, Math.Max(streak, data.HighestWinStreak)));
 
-    /// <summary>The season of this month, which begins here where it has not begun yet.</summary>
+    /// <summary>The season that runs now, which begins here where it has not begun yet.</summary>
     public BattleModeSeasonData OpenSeason()
     {
         if (CurrentSeason is { } season)
             return season;
 
         season = new BattleModeSeasonData();
-        AddToSeasonalData(Today.Year, Today.Month, season);
+        AddToSeasonalData(SeasonStart.Year, SeasonStart.Month, season);
         SetStanding(default);
         return season;
     }
@@ -76,26 +87,40 @@ internal sealed partial class BattleModeProgressManager : IDisposable
     }
 
     /// <summary>Duels started in the month before.</summary>
-    public int GetLastLeagueMatchesPlayed()
-    {
-        var former = Today.AddMonths(-1);
-        return GetSeasonalData(former.Year, former.Month)?.TotalGamesPlayed ?? 0;
-    }
+    public int GetLastLeagueMatchesPlayed() => LastSeason?.TotalGamesPlayed ?? 0;
 
     public string GetCurrentStatsForTracking() =>
         $"{(int)Data.CurrentBattleModeLeague}_{CurrentSeason?.Wins ?? 0}_{CurrentSeason?.Losses ?? 0}";
 
-    /// <summary>The clock was ahead, and a new season took the player's league and points. He has them back.</summary>
-    private void ForgetFutureSeasons()
+    private static DateTime MonthOf(long time)
     {
-        var future = Data.SeasonData
-            .SelectMany(year => year.Value.Keys.Select(month => (Year: year.Key, Month: month)))
-            .Where(season => season.CompareTo((Today.Year, Today.Month)) > 0)
+        var date = CommonUtil.ConvertTimestampToDateTime(time).Date;
+        return date.AddDays(1 - date.Day);
+    }
+
+    private BattleModeSeasonData? Find(DateTime month) => GetSeasonalData(month.Year, month.Month);
+
+    /// <summary>The clock was ahead: the season that runs has not ended, and whatever began after it belongs to it.</summary>
+    private void PutClockRight(DateTime start)
+    {
+        if (Find(start) is { IsEndTold: true } told)
+            Change(_ => told.IsEndTold = false);
+
+        var early = Data.SeasonData
+            .SelectMany(year => year.Value.Select(month => (Year: year.Key, Month: month.Key, Season: month.Value)))
+            .Where(one => (one.Year, one.Month).CompareTo((start.Year, start.Month)) > 0)
             .ToList();
-        if (future.Count == 0)
+        if (early.Count == 0)
             return;
 
-        Change(data => future.ForEach(season => data.SeasonData[season.Year].Remove(season.Month)));
-        SetStanding(new(CurrentSeason?.HighestBattleModeLeagueReached ?? default, CurrentSeason?.Points ?? 0));
+        var season = Find(start) ?? new BattleModeSeasonData();
+        foreach (var one in early)
+        {
+            season.Add(one.Season);
+            Data.SeasonData[one.Year].Remove(one.Month);
+        }
+
+        AddToSeasonalData(start.Year, start.Month, season);
+        SetStanding(new(season.HighestBattleModeLeagueReached, season.Points));
     }
 }

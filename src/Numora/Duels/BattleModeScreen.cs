@@ -45,7 +45,7 @@ internal sealed class BattleModeScreen : TabScreen
     {
         Duels.BeginVisit();
         DependencyProvider.Get<GameCacheHandler>().SetNonGameScreen();
-        CurrentMonthText.SetText(GameConstants.MONTHS[CommonUtil.GetCurrentTimeDateTime().Month - 1]);
+        CurrentMonthText.SetText(GameConstants.MONTHS[Duels.Progress.SeasonStart.Month - 1]);
         StartMonthlyTimer();
         League.Show(Duels.GetCurrentLeague());
         Card.ShowStanding(Duels.Progress.Standing);
@@ -81,7 +81,7 @@ internal sealed class BattleModeScreen : TabScreen
         ScreenManager.OpenPopup<BattleModeInfoPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_INFO });
 
     /// <summary>What stands on the screen stays as it is until it is opened anew.</summary>
-    private void StartMonthlyTimer() => _season.StartUntil(SeasonEnd.Next, ShowTime, StartMonthlyTimer);
+    private void StartMonthlyTimer() => _season.StartUntil(Duels.Progress.SeasonStart.AddMonths(1), ShowTime, StartMonthlyTimer);
 
     private void ShowTime(long seconds) => NextMonthTimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
 

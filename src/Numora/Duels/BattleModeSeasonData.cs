@@ -24,6 +24,17 @@ internal sealed class BattleModeSeasonData
     /// <summary>Whether each of the latest duels was won, oldest first.</summary>
     [JsonProperty("mh")] public List<bool> PlayerHistory { get; set; } = [];
 
+    /// <summary>The player has been told that it is over.</summary>
+    [JsonProperty("told")] public bool IsEndTold { get; set; }
+
     /// <summary>Also with a single duel that had begun in the month before.</summary>
     [JsonIgnore] public bool IsPlayed => TotalGamesPlayed > 0 || PlayerHistory.Count > 0;
+
+    /// <summary>The duels of both count, and the better standing.</summary>
+    public void Add(BattleModeSeasonData other)
+    {
+        (Wins, Losses, TotalGamesPlayed) = (Wins + other.Wins, Losses + other.Losses, TotalGamesPlayed + other.TotalGamesPlayed);
+        var (own, theirs) = ((HighestBattleModeLeagueReached, Points), (other.HighestBattleModeLeagueReached, other.Points));
+        (HighestBattleModeLeagueReached, Points) = theirs.CompareTo(own) > 0 ? theirs : own;
+    }
 }

@@ -1,3 +1,4 @@
+using Numora.AutoPopups;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
@@ -93,20 +94,50 @@ public sealed class ClockJumpTests : RunningGame
         Assert.True(Race.TryStartRace(5));
     }
 
-    [Fact]
-    public void A_month_in_the_future_does_not_cost_the_league_of_this_one()
+    /// <summary>In a month that has begun too early, or only elsewhere, the player comes to the second league.</summary>
+    /// <param name="league">Where he stood before.</param>
+    /// <param name="expected">Where he stands when the clock is right, or he has arrived.</param>
+    /// <param name="isToldAgain">The end of the first month, when it comes.</param>
+    [Theory]
+    [InlineData(Japanese, "2026-04-10 12:00", Japanese, "2026-03-10 12:00", 4, 4, true)]
+    [InlineData(Japanese, "2027-03-10 12:00", Japanese, "2026-03-10 12:00", 0, 1, true)]
+    [InlineData(Japanese, "2026-04-01 12:00", Californian, "2026-03-31 20:00", 4, 1, false)]
+    public void A_season_of_duels_ends_with_its_month(
+        string from, string before, string to, string after, int league, int expected, bool isToldAgain)
     {
-        Duels.OpenSeason().HighestBattleModeLeagueReached = BattleModeLeague.Gold3;
-        Duels.SetStanding(new(BattleModeLeague.Gold3, 10));
-        foreach (var date in new[] { "2027-05-06 12:00", "2026-03-06 12:00" })
+        foreach (var restarts in new[] { false, true })
         {
-            Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
-            StartAt("UTC", date);
-            Duels.OpenSeason();
-        }
+            StartAt(from, "2026-03-06 12:00");
+            Get<PlayerProgressManager>().SetLevelIndex(200, LevelMode.Relax);
+            Duels.Data.SeasonData.Clear();
+            Duels.AddToSeasonalData(2026, 3, new() { TotalGamesPlayed = 1, HighestBattleModeLeagueReached = (BattleModeLeague)league });
+            Duels.SetStanding(new((BattleModeLeague)league, 10));
 
-        Assert.Equal(new(BattleModeLeague.Gold3, 10), Duels.Standing);
+            Turn(from, before);
+            Get<BattleModeFeature>().SetLastBattleModeSeasonEndPopupSeenTimeStamp(CommonUtil.GetCurrentTimestamp());
+            Duels.OpenSeason();
+            Duels.AddPoints(110);
+
+            Turn(to, after);
+            Duels.OpenSeason();
+            Assert.Equal(new((BattleModeLeague)expected, 10), Duels.Standing);
+            Assert.False(IsSeasonEndDue());
+
+            Turn(to, "2026-04-12 12:00");
+            Assert.Equal(isToldAgain, IsSeasonEndDue());
+
+            void Turn(string zone, string local)
+            {
+                Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
+                if (restarts)
+                    StartAt(zone, local);
+                else
+                    SetClock(zone, local);
+            }
+        }
     }
+
+    private static bool IsSeasonEndDue() => new NumoraPopupConfigData().BattleModeSeasonEndPopupRequirements();
 
     private static void TakeResult()
     {
@@ -120,9 +151,14 @@ public sealed class ClockJumpTests : RunningGame
 
     private void StartAt(string zone, string local) => Restart(() =>
     {
+        SetClock(zone, local);
+        BootDependencyEvents.OnRestartGame!("test");
+    });
+
+    private void SetClock(string zone, string local)
+    {
         Game.Time.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
         var date = DateTime.Parse(local);
         Game.Time.Now = new DateTimeOffset(date, Game.Time.Zone.GetUtcOffset(date));
-        BootDependencyEvents.OnRestartGame!("test");
-    });
+    }
 }

@@ -1,7 +1,9 @@
 using Engine.Input;
+using Numora.AutoPopups;
 using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
+using Numora.Duels.Popups;
 using Numora.Popups;
 using Tolvane.Popups;
 using Tolvane.Screens;
@@ -48,18 +50,21 @@ public sealed class AutoPopupTests : RunningGame
     }
 
     [Theory]
-    [InlineData("2026-03-02", "0001-01-01", "2026-02", true)]
-    [InlineData("2026-03-02", "2026-03-01", "2026-02", false)]
-    [InlineData("2026-03-02", "2025-03-01", "2026-02", true)]
-    [InlineData("2026-01-31", "2025-12-05", "2025-12", true)]
-    [InlineData("2026-03-31", "0001-01-01", "2026-01", false)]
-    [InlineData("2026-03-02", "0001-01-01", "2026-03", false)]
-    public void The_end_of_a_season_is_told_once_and_every_year(string today, string lastTold, string played, bool expected)
+    [InlineData("2026-03-02", 2026, 2, true)]
+    [InlineData("2026-01-31", 2025, 12, true)]
+    [InlineData("2026-03-31", 2026, 1, false)]
+    [InlineData("2026-03-02", 2026, 3, false)]
+    [InlineData("2026-03-02", 2025, 2, false)]
+    public void The_end_of_a_season_is_told_once_in_the_month_after(string today, int year, int month, bool expected)
     {
+        var (duels, popups) = (Get<BattleModeFeature>(), new NumoraPopupConfigData());
+        Get<PlayerProgressManager>().SetLevelIndex(duels.GetBattleModeUnlockLevel(), LevelMode.Relax);
+        Game.Time.Now = new DateTimeOffset(DateTime.Parse(today), Game.Time.Now.Offset);
         // A single duel that had begun in the month before.
-        var season = new BattleModeSeasonData { PlayerHistory = [true] };
-        Assert.Equal(expected, SeasonEnd.IsToBeTold(
-            DateTime.Parse(today), DateTime.Parse(lastTold), (year, month) => $"{year}-{month:00}" == played ? season : null));
+        duels.AddToSeasonalData(year, month, new BattleModeSeasonData { PlayerHistory = [true] });
+        Assert.Equal(expected, popups.BattleModeSeasonEndPopupRequirements());
+        Game.Finish(ScreenManager.OpenPopupAsync<BattleModeSeasonEndPopup>());
+        Assert.False(popups.BattleModeSeasonEndPopupRequirements());
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class BalloonGapTests() : MechanicRun(BalloonTests.Config(gap: Day
         Assert.Equal((false, 2), (balloons.IsEventWindowActive(), balloons.CurrentStreak));
         Assert.InRange(balloons.GetThresholdRemainingTimeInSeconds(), Day - 10, Day);
         if (isAskedMeanwhile)
-            BalloonTests.Win(balloons, 1);
+            BalloonTests.Win(balloons, 2);
         Assert.Equal(isAskedMeanwhile ? 0 : 2, balloons.CurrentStreak);
         Pass(Day);
         Assert.Equal((true, 0, 2), (balloons.IsEventWindowActive(), balloons.CurrentStreak, balloons.EventCycleCount));

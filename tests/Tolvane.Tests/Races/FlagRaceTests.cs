@@ -70,6 +70,18 @@ public sealed class FlagRaceTests : IDisposable
     }
 
     [Fact]
+    public void What_was_won_by_a_clock_that_was_ahead_can_be_taken_until_the_next_race()
+    {
+        _race.StartRace();
+        _race.UpdateProgress(10);
+        _run.Game.Time.Advance(-30 * 24 * 3600);
+        _race.CheckForActiveRace();
+        Assert.Equal(RaceStateEnum.Rewards, _race.CurrentState);
+        _race.GrantRewards();
+        Assert.Equal(30, _inventory.GetCountForItem(Flags));
+    }
+
+    [Fact]
     public void Ranges_hold_their_bounds()
     {
         Assert.All(Enumerable.Range(0, 50), _ => Assert.InRange(new MinMax(3, 5).GetRandom(), 3, 4));

@@ -1,6 +1,6 @@
 using Numora.Constants;
 using Numora.Screens;
-using Tolvane.Common;
+using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -14,7 +14,7 @@ internal sealed class BattleModeNewSeasonPopup : QuorrelPopup
 
     public override void Initialize(ZumScreenData? data)
     {
-        MonthText.SetText(GameConstants.MONTHS[CommonUtil.GetCurrentTimeDateTime().Month - 1]);
+        MonthText.SetText(GameConstants.MONTHS[DependencyProvider.Get<BattleModeFeature>().Progress.SeasonStart.Month - 1]);
         Report(TrackingConstants.TRACK_VIEW);
     }
 

@@ -35,15 +35,13 @@ internal sealed class BattleModeSeasonEndPopup : QuorrelPopup
 
     private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
 
-    private static DateTime LastMonth => CommonUtil.GetCurrentTimeDateTime().AddMonths(-1);
-
-    private static BattleModeSeasonData? Season => Duels.GetBattleModeSeasonalData(LastMonth.Year, LastMonth.Month);
+    private static BattleModeSeasonData? Season => Duels.Progress.LastSeason;
 
     public override void Initialize(ZumScreenData? data)
     {
         // The new month may have begun already, with its lowest league.
         BadgeImage.Sprite = MovingBadgeImage.Sprite = Duels.GetSpriteForLeague(Season?.HighestBattleModeLeagueReached ?? Duels.GetCurrentLeague());
-        EventText.SetText($"{GameConstants.MONTHS[LastMonth.Month - 1]} event has ended");
+        EventText.SetText($"{GameConstants.MONTHS[Duels.Progress.SeasonStart.AddMonths(-1).Month - 1]} event has ended");
         MovingBadgeImage.Node.SetActive(false);
         Duels.SetLastBattleModeSeasonEndPopupSeenTimeStamp(CommonUtil.GetCurrentTimestamp());
         Report(TrackingConstants.TRACK_VIEW);

@@ -77,7 +77,8 @@ public sealed partial class BalloonStreakManager
 
     private void SetAnchor(BalloonStreakConfig config)
     {
-        if (SavedTime.IsFuture(Data.EventStartTimestamp))
+        // During a gap the next event has begun already.
+        if (SavedTime.IsFuture(Data.EventStartTimestamp - config.ThresholdBetweenEventsInSeconds))
             _fileHandler.Change(data => (data.EventStartTimestamp, data.AlignedCycleAnchor, data.EventCycleCount) = (0, 0, 0));
         if (Data.EventStartTimestamp == 0)
             _fileHandler.Change(data => data.EventStartTimestamp = CommonUtil.GetCurrentTimestamp());

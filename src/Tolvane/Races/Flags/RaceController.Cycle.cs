@@ -21,6 +21,10 @@ public partial class RaceController
         if (_config == null)
             return;
 
+        // The clock was ahead. What was won can be taken until the next race, as after any other.
+        if (IsRewardsPending && SavedTime.IsFuture(GetRaceStartTime))
+            Change(race => race.RaceStartTime = CommonUtil.GetCurrentTimestamp() - _config.TotalTime);
+
         var (elapsed, cycle) = (Elapsed, _config.TotalTime + _info.CoolDownTime);
         if (SavedTime.IsFuture(GetRaceStartTime))
         {
