@@ -6,7 +6,6 @@ using Newtonsoft.Json;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Duels.Results;
-using Numora.Play.Bubbles;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Sequences.Velko;
@@ -81,11 +80,8 @@ internal sealed class BoardPlayer(HeadlessGame game)
             tile.InputCellView is { Cell: var other } && answers[(other.Row, other.Column)] != answer;
     }
 
-    /// <summary>It may float over a cell; a tile can still be dropped there.</summary>
-    private bool HasBubble => Root.GetAllInChildren<W2EBubble>().Count > 0;
-
     private void AwaitHands(DraggableTileView tile, InputCellView cell) => game.AdvanceUntil(
-        () => MustStop || game.IsReachable(tile.Node) && (game.IsReachable(cell.Node) || HasBubble), Patience, $"A free way for tile {tile.NumberText}");
+        () => MustStop || game.IsReachable(tile.Node) && game.IsReachable(cell.Node), Patience, $"A free way for tile {tile.NumberText}");
 
     /// <summary>A tile floats beside the pointer: the pointer goes where the tile comes to lie over the cell.</summary>
     private void Carry(DraggableTileView tile, Vector2 goal)

@@ -14,8 +14,7 @@ internal sealed record BubblePart(SKColor Tint) : Part
         PaintInside(canvas, middle, radius);
         using var rim = Shapes.Line(SKColors.White, RimWidth * radius);
         canvas.DrawCircle(middle, radius * (1 - RimWidth / 2), rim);
-        if (radius > 40)
-            PaintLights(canvas, middle, radius);
+        PaintLights(canvas, middle, radius);
     }
 
     private void PaintInside(SKCanvas canvas, SKPoint middle, float radius)
