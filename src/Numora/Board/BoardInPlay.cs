@@ -40,7 +40,6 @@ internal sealed class BoardInPlay : IDisposable
     public void Dispose()
     {
         Verifier.Dispose();
-        GridController.Dispose();
         RackController.Dispose();
     }
 }

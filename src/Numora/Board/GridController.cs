@@ -1,10 +1,9 @@
 using Tolvane.Core;
-using Tolvane.Preferences;
 
 namespace Numora.Board;
 
 /// <summary>The board of one level while it is played: takes up a saved one or begins anew, and shows it.</summary>
-internal sealed class GridController : IDisposable
+internal sealed class GridController
 {
     private readonly List<InputCellView> _inputCellViews = [];
     private readonly List<FixedCellView> _fixedCellViews = [];
@@ -13,7 +12,6 @@ internal sealed class GridController : IDisposable
     private readonly GridViewGenerator _gridViewGenerator;
     private readonly RackController _rackController;
     private readonly TouchHandler _touchHandler;
-    private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
     private readonly IBoardScreen _screen;
     private List<Cell>? _inputCellsCache;
 
@@ -37,9 +35,6 @@ internal sealed class GridController : IDisposable
         _gridViewGenerator.GenerateGrid();
         _grid = grid;
         rackController.LaidOutAnew += LayOut;
-        // The rack listens already: the cells take what it leaves.
-        if (_commonPrefsManager != null)
-            _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
     }
 
     /// <summary>Row by row, from the left.</summary>
@@ -62,12 +57,6 @@ internal sealed class GridController : IDisposable
     /// <summary>Tiles in the rack now and at the start.</summary>
     public string TrackGProgress => $"{_rackController.GetCurrentRackElementsCount()}_{_rackController.TotalTilesInRack}";
 
-    public void Dispose()
-    {
-        if (_commonPrefsManager != null)
-            _commonPrefsManager.LargeFontToggled -= OnLargeFontToggled;
-    }
-
     public void InvalidateInputCellsCache() => _inputCellsCache = null;
 
     /// <summary>The deducible cells that are now correct.</summary>
@@ -78,8 +67,6 @@ internal sealed class GridController : IDisposable
     public void OnCellSelected(InputCellView cellView) => _touchHandler.OnCellSelected(cellView);
 
     public bool IsCellSelected(InputCellView cellView) => _touchHandler.IsCellSelected(cellView);
-
-    public void OnLargeFontToggled(bool value) => LayOut();
 
     private void LayOut()
     {

@@ -41,7 +41,7 @@ internal sealed partial class RackController : IDisposable
         PlaceTiles();
     }
 
-    /// <summary>The window has another shape, and so have tray and cells: these take what the tray leaves.</summary>
+    /// <summary>The tray has another size, for another font or window: the cells take what it leaves.</summary>
     public event Action? LaidOutAnew;
 
     /// <summary>Tiles the level began with.</summary>
@@ -70,6 +70,7 @@ internal sealed partial class RackController : IDisposable
         foreach (var tile in _tileRegistry.GetAllDraggableTileViews())
             tile.SetSize(tile.IsInRack ? _layout.TileSize : _layout.CellSize);
         PlaceTiles();
+        LaidOutAnew?.Invoke();
     }
 
     /// <summary>The slot's place on the stage.</summary>
@@ -114,7 +115,6 @@ internal sealed partial class RackController : IDisposable
         if (!FindLayout().IsCloseTo(_layout))
         {
             AdjustTileSize();
-            LaidOutAnew?.Invoke();
             return;
         }
 

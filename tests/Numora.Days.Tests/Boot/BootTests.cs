@@ -118,8 +118,14 @@ public sealed class BootTests : GameTest
     private static string MakeContentFolder()
     {
         var folder = Directory.CreateTempSubdirectory("numora-content-").FullName;
-        foreach (var part in Directory.EnumerateDirectories(new HostOptions().ContentFolder))
-            Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+        var shipped = new HostOptions().ContentFolder;
+        foreach (var file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(shipped, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
         return folder;
     }
 

@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Tolvane.Consent;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -103,7 +104,7 @@ public sealed class PrivacyHelperTests : IDisposable
     {
         _privacy.OnReceiveCallback("UpdateShowingUMP", Asked);
         Answer(3, canRequest: false);
-        _run.Game.Wait(() => File.Exists(SaveRun.PathOf("privacy.txt")));
+        _run.Game.Wait(() => File.Exists(SaveRun.PathOf("privacy.txt")) && !Workers.AreBusy);
         Assert.Contains("\"dsd\":true", File.ReadAllText(SaveRun.PathOf("privacy.txt")), StringComparison.Ordinal);
     }
 

@@ -219,26 +219,12 @@ public sealed partial class HeadlessGame : IDisposable
         Finish(Task.WhenAll(Host.Life.Quit()));
     }
 
+    /// <summary>What other threads have begun still reads and writes the game's files.</summary>
     public void Dispose()
     {
         Host.Dispose();
+        AwaitWorkers();
         if (_ownsFolder)
-            DeleteFolder();
-    }
-
-    /// <summary>A worker may be putting a last file there at this very moment.</summary>
-    private void DeleteFolder()
-    {
-        for (var triesLeft = 1000; Directory.Exists(DataFolder); triesLeft--)
-        {
-            try
-            {
-                Directory.Delete(DataFolder, recursive: true);
-            }
-            catch (IOException) when (triesLeft > 0)
-            {
-                Thread.Yield();
-            }
-        }
+            Directory.Delete(DataFolder, recursive: true);
     }
 }
