@@ -133,7 +133,8 @@ public abstract partial class Bootloader : Component
 
         await binder.BindGameSideDependencies();
         TrackInit("loading_bar_init");
-        BootDependencyEvents.BootDependenciesBoundSignal?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(BootDependencyEvents.BootDependenciesBoundSignal))
+            Guard.Run(listener);
     }
 
     private DependencyManager BuildGraph(BootDependenciesBinder binder)

@@ -7,6 +7,9 @@ namespace Tolvane.Common;
 /// <summary>How the whole process reads and writes JSON; the boot applies it before anything is loaded.</summary>
 public static class JsonDefaults
 {
+    /// <summary>One for all, since it remembers every type that it has seen.</summary>
+    private static readonly NullFreeContracts Contracts = new();
+
     /// <summary>Nulls are left out, and what a text holds replaces what a record was constructed with.</summary>
     public static void Apply()
     {
@@ -15,6 +18,7 @@ public static class JsonDefaults
             NullValueHandling = NullValueHandling.Ignore,
             ObjectCreationHandling = ObjectCreationHandling.Replace,
             Culture = CultureInfo.InvariantCulture,
+            ContractResolver = Contracts,
         };
         GameHost.Require().Content.ReadObject = JsonConvert.DeserializeObject;
     }

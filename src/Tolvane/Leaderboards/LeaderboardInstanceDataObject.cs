@@ -14,7 +14,7 @@ public sealed class LeaderboardInstanceDataObject
     public long PlayerCurrentScore { get; set; }
 
     [JsonProperty("cfg")]
-    public BotLeaderboardConfig Config { get; set; } = null!;
+    public BotLeaderboardConfig Config { get; set; } = new();
 
     [JsonProperty("bn")]
     public Dictionary<int, string> BotIdToNamesDict { get; set; } = [];

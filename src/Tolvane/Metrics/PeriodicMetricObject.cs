@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 
 namespace Tolvane.Metrics;
@@ -21,4 +22,13 @@ public sealed class PeriodicMetricObject
 
     /// <summary>The live map, ascending; changes are the caller's to save.</summary>
     public SortedDictionary<long, List<long>> GetData() => _trackedValues;
+
+    /// <summary>Damaged values can be added up all the same.</summary>
+    [OnDeserialized]
+    private void HoldWithinLimits(StreamingContext context)
+    {
+        foreach (var values in _trackedValues.Values)
+            for (var index = 0; index < values.Count; index++)
+                values[index] = Math.Clamp(values[index], 0, int.MaxValue);
+    }
 }
