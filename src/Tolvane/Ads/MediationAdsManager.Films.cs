@@ -17,6 +17,8 @@ internal sealed partial class MediationAdsManager
     /// <summary>The film that is being watched.</summary>
     private IRvHandler? _rvInstance;
 
+    public override bool IsFullScreenAdOpen => _mediationHandlersToUse.Exists(handler => handler.IsFullScreenAdOpen);
+
     public override long InterstitialSeenCount() => Data.InterstitialSeenCount;
 
     public override long GetLastInterstitialShownTime() => Data.LastInterstitialAdShownTime;

@@ -15,6 +15,9 @@ public abstract class AdsManager : BaseManager
     /// <summary>US dollars that all ads together have brought.</summary>
     public virtual double AdsLtv => 0;
 
+    /// <summary>A film, a break or the like covers the game.</summary>
+    public virtual bool IsFullScreenAdOpen => false;
+
     /// <summary>Canvas units that a shown banner takes.</summary>
     public virtual float GetBannerHeight() => 0;
 

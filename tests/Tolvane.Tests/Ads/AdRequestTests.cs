@@ -98,12 +98,14 @@ public abstract class AdRequestTests(bool usesSecond) : IDisposable
     }
 
     [Fact]
-    public void The_service_starts_once_and_is_forgotten_with_the_game()
+    public void The_service_starts_once_and_is_forgotten_with_the_game_which_gets_its_sound_back()
     {
         Load(("film1", 0.02));
         _run.Start();
         Assert.Equal(1, _run.Service.Starts);
+        _ = _run.Manager.ShowRewardedVideo();
         _run.Manager.Dispose();
+        Assert.Equal(1, Volume);
         _run.Rows.Clear();
         _run.Service.Tell(AdFormat.Rewarded, "film1", AdStep.Clicked);
         _run.Game.Advance(0.1);

@@ -1,5 +1,6 @@
 using Tolvane.Core;
 using Tolvane.Core.LifeCycle;
+using Tolvane.Sessions;
 
 namespace Tolvane.Tests.Core;
 

@@ -92,8 +92,12 @@ internal abstract partial class BaseAdsHandler
 
     public abstract void ShowTestSuite();
 
-    /// <summary>Hears no more of the service.</summary>
-    public void Dispose() => ResetAdsCallbacks();
+    /// <summary>Hears no more of the service, not even the end of an ad that is still open.</summary>
+    public void Dispose()
+    {
+        ResetAdsCallbacks();
+        ToggleGameAudio(true);
+    }
 
     public bool GetDidAdsInitialized() => DidAdsInitialized;
 

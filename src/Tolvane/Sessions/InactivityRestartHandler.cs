@@ -1,11 +1,17 @@
+using Engine.Timing;
 using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Core.LifeCycle;
+using Tolvane.Data;
 
-namespace Tolvane.Core.LifeCycle;
+namespace Tolvane.Sessions;
 
 /// <summary>After more than an hour in the background the game starts anew: what it shows would be out of date.</summary>
 internal sealed class InactivityRestartHandler : BaseManager
 {
     private const long RestartAfterPauseForDuration = 3600;
+    private const float SecondsForReward = 3;
 
     private long _pausedAtCc = CommonUtil.GetCurrentTimestamp();
 
@@ -29,12 +35,22 @@ internal sealed class InactivityRestartHandler : BaseManager
         if (paused)
             _pausedAtCc = now;
         else if (_pausedAtCc + RestartAfterPauseForDuration < now)
-            Restart();
+            Restart().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    private static void Restart()
+    private static async Task Restart()
     {
+        if (DependencyProvider.TryGetInstance<AdsManager>() is { IsFullScreenAdOpen: true } ads)
+            await AwaitReward(ads);
         Dudodu.Log("Application needs to be restarted. Please close and reopen the app.");
         BootDependencyEvents.OnRestartGame?.Invoke("inactive");
+    }
+
+    /// <summary>Who comes back to a film gets what it brings, and sees it.</summary>
+    private static async Task AwaitReward(AdsManager ads)
+    {
+        await Delay.Until(() => !ads.IsFullScreenAdOpen);
+        await Delay.Real(SecondsForReward);
+        await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
     }
 }
