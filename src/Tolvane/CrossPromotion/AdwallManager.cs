@@ -15,6 +15,9 @@ namespace Tolvane.CrossPromotion;
 /// <summary>A wall of the maker's games that are not on this device. It is there once all of its pictures are.</summary>
 public sealed partial class AdwallManager : BaseManager
 {
+    /// <summary>More could not be told apart by their dots.</summary>
+    private const int MostOnWall = 10;
+
     private CrossPromotionFeaturesAsset? _crossPromotionFeaturesAsset;
     private AdWallRuntime _adWallRuntime = new();
     private GameDetails? _gameDetails;
@@ -51,7 +54,7 @@ public sealed partial class AdwallManager : BaseManager
 
     /// <summary>The games to show, the best first.</summary>
     public List<string> GetAdwallGamesWithPriorities() =>
-        States is { } states ? [.. GetPriorityGames().Where(id => IsOnOffer(StateOf(states, id)) && !IsInstalled(id))] : [];
+        States is { } states ? [.. GetPriorityGames().Where(id => IsOnOffer(StateOf(states, id)) && !IsInstalled(id)).Take(MostOnWall)] : [];
 
     /// <summary>As <see cref="GetAdwallGamesWithPriorities"/>, whatever became of earlier recommendations.</summary>
     public List<string> GetUninstalledPriorityGames() => [.. GetPriorityGames().Where(id => !IsInstalled(id))];
@@ -128,7 +131,7 @@ public sealed partial class AdwallManager : BaseManager
         states.GetValueOrDefault(gameId) ?? (states[gameId] = new AdwallQuestData());
 
     private IEnumerable<string> GetPriorityGames() =>
-        (Priorities ?? []).Where(id => id != OwnId && GetGameDetail(id) != null);
+        (Priorities ?? []).Distinct().Where(id => id != OwnId && GetGameDetail(id) != null);
 
     private bool IsInstalled(string gameId) => CommonUtil.IsAppInstalled(_gameDetails!.Games[gameId].PackageId);
 

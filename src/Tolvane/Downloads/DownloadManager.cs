@@ -10,6 +10,7 @@ public sealed partial class DownloadManager : BaseManager
 {
     private const int MAX_CONCURRENT_DOWNLOADS = 20;
     private const string FOLDER_NAME = "downloadedFiles";
+    private const int LongestText = 1024 * 1024;
 
     private readonly string _downloadFolder = Path.Combine(DataFolders.Cache, FOLDER_NAME);
     private readonly DownloadManagerFileHandler _fileHandler = new();
@@ -52,8 +53,9 @@ public sealed partial class DownloadManager : BaseManager
     /// <summary>Unix seconds, 0 where there is no record.</summary>
     public long GetLastDownloadedTimestamp(string url) => _fileHandler.GetLastDownloadedTimestamp(StableHash.Of(url));
 
-    /// <summary>The text of a downloaded file, or null.</summary>
-    public string? GetDownloadedJson(string? fileName) => Find(fileName) is { } path ? File.ReadAllText(path) : null;
+    /// <summary>The text of a downloaded file, or null. One that would take many frames to read is none.</summary>
+    public string? GetDownloadedJson(string? fileName) =>
+        Find(fileName) is { } path && new FileInfo(path).Length <= LongestText ? File.ReadAllText(path) : null;
 
     /// <summary>The content of a downloaded file, or null. May run on any thread.</summary>
     public byte[]? GetDownloadedBytes(string? fileName) => Find(fileName) is { } path ? File.ReadAllBytes(path) : null;

@@ -8,7 +8,7 @@ namespace Tolvane.Network;
 public sealed class WebRequest(Uri url, string method)
 {
     private const int BufferSize = 65536;
-    private const int LongestReply = 64 * 1024 * 1024;
+    private const int LongestReply = 16 * 1024 * 1024;
 
     private readonly List<(string Name, string Value)> _headers = [];
     private HttpResponseHeaders? _responseHeaders;

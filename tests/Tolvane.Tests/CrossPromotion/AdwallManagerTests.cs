@@ -75,6 +75,21 @@ public sealed class AdwallManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_list_without_end_fills_the_wall_once()
+    {
+        _family.Open();
+        var picture = LocalBackend.Url("none.png");
+        var assets = new JObject { ["gameIcon"] = picture, ["carouselPhone"] = picture, ["carouselTablet"] = picture };
+        var ids = Enumerable.Range(0, 5000).Select(number => $"game{number}").ToList();
+        var games = new JObject(ids.Select(id => new JProperty(id, new JObject { ["assets"] = assets })));
+        var details = GameDetails.Read(new JObject { ["games"] = games }.ToString());
+        var wall = new AdwallFeature { Priorities = [.. ids.SelectMany(id => Enumerable.Repeat(id, 3))] };
+        _family.Manager.OnCrossPromoActivated!(details, new CrossPromoQuestData { Features = new XpromoFeatures { Adwall = wall } });
+        Assert.Equal(50, details.Games.Count);
+        Assert.Equal(ids.Take(10), _family.Wall.GetAdwallGamesWithPriorities());
+    }
+
+    [Fact]
     public void A_film_that_does_not_come_is_asked_for_four_times()
     {
         AdwallVideoPreloader.Preload("knots", LocalBackend.Url("Xpromo/knots/phone.png").AbsoluteUri);

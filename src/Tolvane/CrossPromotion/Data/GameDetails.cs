@@ -8,6 +8,9 @@ public sealed class GameDetails
 {
     private const int LongestId = 64;
 
+    /// <summary>Each has three pictures to fetch.</summary>
+    private const int MostGames = 50;
+
     /// <summary>Address of the maker's mark.</summary>
     [JsonProperty("velkoLogo")]
     public string VelkoLogo { get; set; } = "";
@@ -24,6 +27,8 @@ public sealed class GameDetails
     public static GameDetails Read(string text)
     {
         var details = JsonConvert.DeserializeObject<GameDetails>(text) ?? throw new JsonException("There are no game details.");
+        foreach (var id in details.Games.Keys.Skip(MostGames).ToList())
+            details.Games.Remove(id);
         foreach (var (id, game) in details.Games.Where(entry => !IsSound(entry.Key, entry.Value)).ToList())
         {
             Dudodu.LogError($"The details of the game '{id}' are not sound");
