@@ -56,7 +56,6 @@ internal sealed class NumoraBootDependenciesBinder : BootDependenciesBinder
     /// <summary>One after the other: a manager finds those before it. What the game can do without is only tried; any other failure ends the start.</summary>
     public override async Task BindGameSideDependencies()
     {
-        UnsavedProgress.Watch();
         DependencyProvider.BindInstance<ITopBarDoors>(new TopBarDoors());
         await Start(new EconomyManager());
         await TryStart(new LeaguesLeaderboardGameManager());

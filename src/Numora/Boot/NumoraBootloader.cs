@@ -29,6 +29,7 @@ internal sealed class NumoraBootloader(SplashScreen splash) : Bootloader
         else
             splash.Hide(FtueGameplayLayout.WordmarkY, FtueGameplayLayout.WordmarkWidth, FtueGameplayLayout.WideWordmark);
         base.HideSplashAndLoadingScreen(source);
+        UnsavedProgress.Watch();
         Rehearsal.Begin();
     }
 

@@ -9,14 +9,22 @@ namespace Numora.Tests.Boot;
 
 public sealed class UnsavedProgressTests : GameTest
 {
-    [Fact]
-    public void A_disk_that_takes_nothing_is_told_in_play_and_before_the_end()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_disk_that_takes_nothing_is_told_in_play_and_before_the_end(bool isFullAtStart)
     {
-        Game.SkipFirstSteps();
-        Game.StartNumora();
-        Game.Advance(5);
         var obstacle = Path.Combine(DataFolders.Saves, "incoming");
-        SafeFile.WriteAllText(obstacle, "");
+        Game.SkipFirstSteps();
+        if (isFullAtStart)
+            SafeFile.WriteAllText(obstacle, "");
+        Game.StartNumora();
+        if (!isFullAtStart)
+        {
+            Game.Advance(5);
+            SafeFile.WriteAllText(obstacle, "");
+        }
+
         var saving = DependencyProvider.Get<CommonDataHandler>();
         Game.AdvanceUntil(() => saving.IsSavingFailing, 60);
         Game.Advance(1);
