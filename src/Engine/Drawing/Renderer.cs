@@ -75,8 +75,15 @@ public sealed class Renderer : IDisposable
     public bool MakesAhead { get; set; } = true;
 
     /// <summary>Makes the pictures of a tree that is about to come on the stage, beside the game.</summary>
-    public Task MakeAhead(Node tree, Stage stage) =>
-        MakesAhead ? _missing.MakeAhead(ComingItems.Of(tree, stage), List) : Task.CompletedTask;
+    public Task MakeAhead(Node tree, Stage stage)
+    {
+        if (!MakesAhead)
+            return Task.CompletedTask;
+
+        var painting = new List<Task>();
+        painting.Add(_missing.MakeAhead(ComingItems.Of(tree, stage, painting), List));
+        return Task.WhenAll(painting);
+    }
 
     public void Dispose()
     {

@@ -79,7 +79,6 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
         _chaptersProgressManager = DependencyProvider.Get<ChaptersProgressManager>();
         _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         ChapterShown = _chaptersProgressManager.ChapterIndex;
-        Backdrop.Show(ChapterShown, fadeSeconds: 0);
         NextLevelButton.Label().SetText("Level {0}", _playerProgressManager.GetCurrentLevelIndex(LevelMode) + 1);
         NextChapterButton.Node.SetActive(false);
         Features.Refresh();

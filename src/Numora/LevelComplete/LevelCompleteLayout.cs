@@ -5,6 +5,7 @@ using Engine.Scene;
 using Engine.Typography;
 using Numora.Board;
 using Numora.BonusPuzzle;
+using Numora.Chapters;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Grants.Flights;
@@ -82,7 +83,7 @@ internal static class LevelCompleteLayout
     private static ITemplate Of<T>()
         where T : BaseLevelCompleteScreen, new() => ScreenTemplate.Of<T>((screen, background, content) =>
     {
-        screen.Backdrop = Backdrop.Make(background, 0);
+        screen.Backdrop = Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
         screen.TopHud = MakeTopBar(content);
         MakeFeatures(screen, content);
         screen.GratificationText = MakeTitle(content);

@@ -7,11 +7,11 @@ namespace Numora.Look;
 
 /// <summary>
 /// The painted landscapes. Painting one takes up to a third of a second, so it runs beside the game; the last few are
-/// kept.
+/// kept, as many as have the memory of four large ones: what stands in a card drives no screen's picture out.
 /// </summary>
 internal sealed class LandscapePictures(Func<StyleSheet> style)
 {
-    private const int Most = 4;
+    private const int MostLarge = 4;
 
     /// <summary>A blurred picture shows nothing that half of the pixels would not.</summary>
     private const float SoftDetail = 0.5f;
@@ -25,7 +25,7 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
         if (index >= 0)
             _kept.RemoveAt(index);
         _kept.Add((order, found));
-        if (_kept.Count > Most)
+        while (_kept.Sum(kept => kept.Order.Area) > MostLarge * _kept.Max(kept => kept.Order.Area))
             _kept.RemoveAt(0);
         return found;
     }
@@ -51,9 +51,7 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
         using var blurred = Blur(Paint(order with { Scale = order.Scale * SoftDetail }, style), scene.BoardBlur);
         using var surface = NewSurface(order);
         var canvas = surface.Canvas;
-        var size = canvas.DeviceClipBounds;
-        canvas.Scale(scene.Enlarge, scene.Enlarge, size.MidX, size.MidY);
-        canvas.DrawImage(blurred, size, new SKSamplingOptions(SKFilterMode.Linear));
+        canvas.DrawImage(blurred, canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear));
         canvas.DrawColor(scene.Veil.WithAlpha((byte)(255 * scene.VeilOpacity)), SKBlendMode.SrcOver);
         return new LandscapePicture(surface.Snapshot(), order.Side, order.Section);
     }
@@ -71,8 +69,7 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
 
     /// <summary>One pixel at least, however small the window is.</summary>
     private static SKSurface NewSurface(LandscapeOrder order) => SKSurface.Create(new SKImageInfo(
-        Pixels((Scenery.Width + 2 * order.Side) * order.Scale), Pixels(order.Section.Height * order.Scale),
-        SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        Pixels(order.Size.Width), Pixels(order.Size.Height), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 
     private static int Pixels(float length) => Math.Max(1, (int)MathF.Round(length));
 }
@@ -82,4 +79,10 @@ internal sealed class LandscapePictures(Func<StyleSheet> style)
 /// <param name="Side">Room on the left and right of the usual picture in canvas units; below 0 where less of it shows.</param>
 /// <param name="Scale">Pixels for one canvas unit.</param>
 /// <param name="Section">The heights that show.</param>
-internal readonly record struct LandscapeOrder(Chapter Chapter, bool Soft, int Side, float Scale, Section Section);
+internal readonly record struct LandscapeOrder(Chapter Chapter, bool Soft, int Side, float Scale, Section Section)
+{
+    /// <summary>In pixels.</summary>
+    public SKSize Size => new((Scenery.Width + 2 * Side) * Scale, Section.Height * Scale);
+
+    public float Area => Size.Width * Size.Height;
+}

@@ -26,7 +26,7 @@ internal static class ChapterIntroLayout
 
     public static ITemplate Template => ScreenTemplate.Of<ChapterIntroScreen>((screen, background, content) =>
     {
-        screen.OldBg = Backdrop.Make(background, 0);
+        screen.OldBg = Backdrop.Make(background);
         Cards.Dim(background, OldVeil);
         screen.Circle = BuildCircle(screen, background);
 
@@ -50,7 +50,7 @@ internal static class ChapterIntroLayout
         circle.Rect.Centre(0, 0, 0, 0);
         var picture = new Node("Picture", circle);
         picture.Rect.Centre(0, 0, 0, 0);
-        screen.NewBg = Backdrop.Make(picture, 0);
+        screen.NewBg = Backdrop.Make(picture);
         var edge = new Node("Edge", background);
         edge.Rect.Centre(0, 0, 0, 0);
         var reveal = circle.Add(new CircleReveal

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
@@ -11,15 +12,15 @@ namespace Numora.Look.Widgets;
 /// A chapter's landscape behind a screen. It covers its node whatever the window's shape, and fades in once it is
 /// painted; until then the hour's sky stands there. When the window has changed, the picture is painted anew for it.
 /// </summary>
-internal sealed class Backdrop : Component
+internal sealed class Backdrop : Component, IPaintedAhead
 {
     private const float FadeSeconds = 0.3f;
     private const float RestSeconds = 0.25f;
 
     /// <summary>Sides are painted in steps, so that not every width asks for a picture of its own.</summary>
-    private const int SideStep = 240;
+    private const int SideStep = 242;
 
-    private Chapter _chapter = null!;
+    private Chapter? _chapter;
     private bool _soft;
     private LandscapeOrder? _order;
     private Section _shown;
@@ -33,7 +34,8 @@ internal sealed class Backdrop : Component
     /// <param name="soft">Blurred and veiled, under a board or a list.</param>
     public static Backdrop Make(Node background, int chapter, bool soft = false) => Make(background, Theme.Chapter(chapter), soft);
 
-    public static Backdrop Make(Node background, Chapter chapter, bool soft = false)
+    /// <param name="chapter">Null where only the screen's data will tell it.</param>
+    public static Backdrop Make(Node background, Chapter? chapter = null, bool soft = false)
     {
         var node = Node.Filling("Landscape", background);
         return node.Add<Backdrop>(backdrop => (backdrop._chapter, backdrop._soft) = (chapter, soft));
@@ -64,6 +66,10 @@ internal sealed class Backdrop : Component
     public void Prepare(Chapter place, bool soft = false) =>
         _ = Theme.Current.Landscapes.Find(Order(place, soft, Node.Rect.Size));
 
+    Task IPaintedAhead.PaintAhead() => _chapter == null
+        ? Task.CompletedTask
+        : Theme.Current.Landscapes.Find(Order(_chapter, _soft, Node.Rect.Size)).ContinueWith(_ => { }, TaskScheduler.Default);
+
     protected override void OnEnabled() => Request(FadeSeconds);
 
     protected override double NextUpdate => _windowAge < 2 * RestSeconds ? base.NextUpdate : double.PositiveInfinity;
@@ -79,6 +85,8 @@ internal sealed class Backdrop : Component
 
     private async void Request(float fadeSeconds)
     {
+        if (_chapter == null)
+            return;
         var order = Order(_chapter, _soft, Node.Rect.Size);
         if (_order == order)
             return;
@@ -86,7 +94,7 @@ internal sealed class Backdrop : Component
         _order = order;
         var painting = Theme.Current.Landscapes.Find(order);
         if (!painting.IsCompleted && _behind == null)
-            ShowSky();
+            ShowSky(order.Chapter);
         // Fading from one shape of the window to the other would draw everything again and again, and look no better.
         var fade = (painting.IsCompleted && !IsPainted) || order.Section != _shown ? 0 : fadeSeconds;
         try
@@ -116,7 +124,7 @@ internal sealed class Backdrop : Component
     private void Cover(LandscapePicture picture, float seconds)
     {
         var former = _behind;
-        _behind = new Node(_chapter.Name, Node);
+        _behind = new Node("Picture", Node);
         _behind.Rect.Fill();
         var view = _behind.Add(new LandscapeView { Picture = picture });
         IsPainted = true;
@@ -130,12 +138,12 @@ internal sealed class Backdrop : Component
         Tween.Alpha(view, 1, seconds).OnComplete(() => former?.Destroy());
     }
 
-    private void ShowSky()
+    private void ShowSky(Chapter place)
     {
         var palette = Theme.Style.Landscape;
         _behind = new Node("Sky", Node);
         _behind.Rect.Fill();
-        var horizon = new HorizonPart(palette.Hours[_chapter.Hour], palette.Lands[_chapter.Land]);
+        var horizon = new HorizonPart(palette.Hours[place.Hour], palette.Lands[place.Land]);
         _behind.Add(new WideLight { Light = horizon, FillsSides = true, RaycastTarget = false });
     }
 }

@@ -51,6 +51,7 @@ internal sealed partial class ModeGameplayScreen
         LevelProgress,
         GetLevelMode,
         signal.Difficulty,
+        Landscape,
         signal.Equations,
         GamePlayReferencesProvider.RackRectNode,
         GamePlayReferencesProvider.CellsContainer,

@@ -1,6 +1,7 @@
 using Numora.Board;
 using Numora.Constants;
 using Numora.Economy;
+using Numora.Look.Widgets;
 using Numora.Play.Bubbles;
 using Numora.Play.Powerups;
 using Numora.Play.Screens;
@@ -22,7 +23,9 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     private W2EBubbleManager? _w2EBubbleManager;
     private (Cell Cell, W2EBubble Bubble)? _currentBubble;
 
-    /// <summary>Set by the layout.</summary>
+    /// <summary>Set by the layout, as the following.</summary>
+    public Backdrop Landscape { get; set; } = null!;
+
     public GameplayUIManager UiManager { get; set; } = null!;
 
     public PuzzleIntroToasterView IntroToaster { get; set; } = null!;

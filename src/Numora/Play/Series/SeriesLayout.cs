@@ -25,7 +25,7 @@ internal static class SeriesLayout
 
     public static ITemplate Template => ScreenTemplate.Of<ModeGameplayScreen>((screen, background, content) =>
     {
-        Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
+        screen.Landscape = Backdrop.Make(background, ChaptersProgressManager.ShownIndex, soft: true);
         var header = GameplayLayout.Build(screen, content, screen.OnBackButtonClick);
         screen.GamePlayReferencesProvider.W2EBubble = BubbleLayout.Template;
         var info = Node.Filling("LevelInfo", header);

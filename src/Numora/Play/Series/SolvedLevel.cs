@@ -1,11 +1,13 @@
 using Engine.Scene;
 using Numora.Board;
+using Numora.Look.Widgets;
 using Numora.Screens.TopBars;
 
 namespace Numora.Play.Series;
 
 /// <summary>A relax or expert level that has just been solved.</summary>
 /// <param name="LevelProgressData">Its counters are those of the solved level; its level index may be the next one.</param>
+/// <param name="Landscape">Soft behind the board.</param>
 /// <param name="Equations">In the order in which they are rewarded.</param>
 /// <param name="RackRectNode">The tray, on whose upper edge the totals stand.</param>
 /// <param name="GameBoardTransform">Holds the cells.</param>
@@ -17,6 +19,7 @@ internal sealed record SolvedLevel(
     LevelProgressData LevelProgressData,
     LevelMode LevelMode,
     LevelDifficulty LevelDifficulty,
+    Backdrop Landscape,
     List<Equation> Equations,
     Node RackRectNode,
     Node GameBoardTransform,

@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
 using Numora.Board;
+using Numora.Chapters;
 using Numora.Constants;
 using Numora.Grants.Flights;
 using Tolvane.Audio;
@@ -38,12 +39,6 @@ internal sealed partial class RewardGrantController
     private const float UntilDrop = 0.375f;
 
     private readonly List<GameplayFlyingReward> _flyingRewards = [];
-
-    /// <summary>The landscape, sharp, over the board's soft one: it comes into focus when the board has gone.</summary>
-    public required CanvasGroup Focus { get; init; }
-
-    /// <summary>What goes with the board's landscape.</summary>
-    public required CanvasGroup Totals { get; init; }
 
     /// <summary>Set by the layout, as the following.</summary>
     public required Template<GameplayFlyingReward> CoinGameplayFlyingRewardTemplate { get; init; }
@@ -176,10 +171,15 @@ internal sealed partial class RewardGrantController
         await Delay.Until(() => hasLanded || Life.IsCancellationRequested);
         _skipping.RequireLife();
         Track(GameTrackingConstants.TRACK_STAR_GRANT_ANIM, TrackingConstants.TRACK_COMPLETE);
-        _ = Tween.Alpha(Focus, 1, FocusSeconds);
-        _ = Tween.Alpha(Totals, 0, FocusSeconds / 2, delay: FocusSeconds / 2);
-        TapToSkipWords.SetActive(false);
+        ComeIntoFocus();
         await _skipping.Wait(AfterStars);
+    }
+
+    /// <summary>The landscape grows sharp, and all that still stands before it goes.</summary>
+    private void ComeIntoFocus()
+    {
+        _level.Landscape.Show(ChaptersProgressManager.ShownIndex, fadeSeconds: FocusSeconds);
+        _ = Tween.Alpha(Node.Parent!.GetOrAdd<CanvasGroup>(), 0, FocusSeconds);
     }
 
     /// <summary>What the scene would have come to.</summary>

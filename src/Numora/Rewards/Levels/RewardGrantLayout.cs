@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
-using Numora.Chapters;
 using Numora.Grants.Flights;
 using Numora.Look;
 using Numora.Look.Widgets;
@@ -29,19 +28,13 @@ internal static class RewardGrantLayout
     public static Template<RewardGrantController> Template { get; } = new(() =>
     {
         var node = Node.Filling("RewardGrantController");
-        var focus = Layer("Focus", node);
-        Backdrop.Make(focus.Node, ChaptersProgressManager.ShownIndex);
-        focus.Alpha = 0;
-        var totals = Layer("Totals", node);
         var skip = TapAnywhere.Make(node, "TapToSkip", () => node.Get<RewardGrantController>()!.OnTapToSkipPressed()).Node;
         return node.Add(new RewardGrantController
         {
-            Focus = focus,
-            Totals = totals,
             TapToSkip = skip,
             TapToSkipWords = Words(skip),
-            CoinRewardAnim = RewardTotals.Make(totals.Node, "coin"),
-            ChapterProgressRewardAnim = RewardTotals.Make(totals.Node, "chapter-token"),
+            CoinRewardAnim = RewardTotals.Make(node, "coin"),
+            ChapterProgressRewardAnim = RewardTotals.Make(node, "chapter-token"),
             Light = node.Add<EquationLight>(),
             CoinGameplayFlyingRewardTemplate = FlightLayouts.Reward("coin", CoinSize, isCoin: true, -Swing, Theme.Style.Colour.HoneyLight),
             ChapterProgressGameplayFlyingRewardTemplate =
@@ -64,12 +57,6 @@ internal static class RewardGrantLayout
             .With(new GroupAlphaStep { Delay = StarFlight + StarRest, Duration = StarRest, RemapZero = 1, RemapOne = 0 });
         return node.Add(new GameplayFlyingReward { Player = motion, Image = picture, CountText = count });
     });
-
-    private static CanvasGroup Layer(string name, Node parent)
-    {
-        var layer = Node.Filling(name, parent);
-        return layer.Add<CanvasGroup>();
-    }
 
     private static Node Words(Node parent)
     {

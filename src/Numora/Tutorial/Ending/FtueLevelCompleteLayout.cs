@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Scene;
+using Numora.Chapters;
 using Numora.Look.Widgets;
 using Tolvane.Screens;
 
@@ -18,7 +19,7 @@ internal static class FtueLevelCompleteLayout
 
     public static ITemplate Template => ScreenTemplate.Of<FtueLevelCompleteScreen>((screen, background, content) =>
     {
-        screen.Backdrop = Backdrop.Make(background, 0);
+        screen.Backdrop = Backdrop.Make(background, ChaptersProgressManager.ShownIndex);
         var burst = DropBurst.Make(content, RingMiddle).Wide(0, WideRingMiddle);
         var ring = Rings.Chapter(content, 0, RingMiddle);
         ring.Node.Rect.Wide(0, WideRingMiddle);

@@ -24,7 +24,6 @@ internal sealed class FtueLevelCompleteScreen : ZumScreen
     public override void Initialize(ZumScreenData? data)
     {
         _oldChapter = DependencyProvider.Get<ChaptersProgressManager>().ChapterIndex;
-        Backdrop.Show(_oldChapter, fadeSeconds: 0);
         DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(Progress));
         Animation.Prepare(Progress);
     }

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Scene;
 using Tolvane.Common;
 using Tolvane.Contracts;
@@ -9,7 +10,10 @@ namespace Tolvane.Screens.Host;
 /// <summary>Wraps one shown screen: holders for its two parts, room for banner and safe area, groups to fade.</summary>
 public sealed class ZumScreenContainer : Component
 {
+    private const float SlideSeconds = 0.3f;
+
     private SignalBus? _signalBus;
+    private ZumScreen? _screen;
 
     public required Node BgContainer { get; init; }
 
@@ -52,7 +56,7 @@ public sealed class ZumScreenContainer : Component
 
     public void SetScreen(ZumScreen screen)
     {
-        screen.Container = this;
+        (_screen, screen.Container) = (screen, this);
         Hold(screen.Node, screen.BgToReParent, screen.ContentToReParent);
     }
 
@@ -81,10 +85,22 @@ public sealed class ZumScreenContainer : Component
     protected override void OnCreated()
     {
         _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
-        _signalBus?.Register<OnBannerToggled>(DoOnBannerToggled);
+        _signalBus?.Register<OnBannerToggled>(FollowBanner);
     }
 
-    protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(DoOnBannerToggled);
+    protected override void OnDestroyed() => _signalBus?.Unregister<OnBannerToggled>(FollowBanner);
+
+    /// <summary>A card that lies open glides along with the strip.</summary>
+    private void FollowBanner(OnBannerToggled data)
+    {
+        var former = BannerContainer.Rect.WorldCentre.Y;
+        DoOnBannerToggled(data);
+        if (_screen?.Parent == null)
+            return;
+
+        ContentContainer.Rect.AnchoredPosition = new(0, former - BannerContainer.Rect.WorldCentre.Y);
+        Tween.AnchoredY(ContentContainer.Rect, 0, SlideSeconds);
+    }
 
     private static CanvasGroup GroupOff(Node node) => node.Add<CanvasGroup>(group => group.Enabled = false);
 
