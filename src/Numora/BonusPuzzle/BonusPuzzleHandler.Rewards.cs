@@ -23,7 +23,7 @@ internal sealed partial class BonusPuzzleHandler
         var before = GetRunningRows();
         UpdateBonusPuzzleScore(score);
         Save();
-        return new RunStanding(before, GetRunningRows());
+        return new RunStanding(before, GetRunningRows(), _leaderboard?.EndTime ?? default);
     }
 
     public void UpdateBonusPuzzleScore(long score)

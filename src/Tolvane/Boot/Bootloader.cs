@@ -11,6 +11,7 @@ using Tolvane.Core;
 using Tolvane.Popups;
 using Tolvane.Quests;
 using Tolvane.Screens;
+using Tolvane.Sessions;
 using Tolvane.Telemetry;
 using Tolvane.Tracking;
 
@@ -170,7 +171,7 @@ public abstract partial class Bootloader : Component
         await Delay.Frame();
         HideSplashWhenBarIsFull();
         TellLoadTime();
-        if (DependencyProvider.Get<RemoteConfigManager>().HasNoAnswer)
+        if (DependencyProvider.Get<RemoteConfigManager>().HasNoAnswer && !ScreenManager.IsPopupOpen(typeof(NoInternetPopup)))
             DependencyProvider.Get<ScreenManager>().ShowToaster(NoAnswer).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

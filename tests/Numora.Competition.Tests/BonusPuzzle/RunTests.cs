@@ -186,6 +186,22 @@ public sealed class RunTests : PlayedGame
         Assert.True(Session.EndsWell());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100_000)]
+    public void A_day_that_ended_over_the_result_has_no_time_left(int score)
+    {
+        Do("films watched", "date 2026-03-05 23:58", "wait 3");
+        Handler.UpdateBonusPuzzleScore(score);
+        StartRun();
+        Do("answer right 3");
+        AwaitEnd();
+        Do("wait 90", "key Enter", "wait 2");
+        var standings = (BonusPuzzleGameOverLeaderBoardPopup)ScreenManager.GetPopupIfOpen(typeof(BonusPuzzleGameOverLeaderBoardPopup))!;
+        Assert.False(standings.TimerText.Node.ActiveInHierarchy);
+        Assert.True(Session.EndsWell());
+    }
+
     /// <summary>All fingers come down in one frame and leave in one.</summary>
     private void Touch(params Node[] places)
     {

@@ -87,8 +87,9 @@ public abstract class EveryScreenTests : RunningGame
         {
             Get<SignalBus>().Fire(default(BonusPuzzleLifetimeUnlockSignal));
             Get<SignalBus>().Fire(BonusPuzzleLeaderboardManager.Metrics);
-            var rows = Get<BonusPuzzleLeaderboardManager>().GetCurrentPlayerPanels();
-            return new GameOverLeaderBoardPopupData(rows, rows, 0);
+            var leaderboard = Get<BonusPuzzleLeaderboardManager>();
+            var rows = leaderboard.GetCurrentPlayerPanels();
+            return new GameOverLeaderBoardPopupData(rows, rows, 0) { End = leaderboard.EndTime };
         },
         [typeof(W2EGatchaPopup)] = () => new W2EGatchaPopupData(120, 12, 12, ModeGameplayScreen.Series),
         [typeof(LeaguesLeaderboardPopup)] = () =>

@@ -38,7 +38,8 @@ internal sealed partial class BonusPuzzleGameBoardScreen
         // The board goes before the popups that follow.
         _ = Tween.Alpha(ContentToReParent!.GetOrAdd<CanvasGroup>(), 0, ClearSeconds);
         if (standing.IsOnLeaderboard)
-            await Show<BonusPuzzleGameOverLeaderBoardPopup>(new GameOverLeaderBoardPopupData(standing.Before, standing.After, _run.Score));
+            await Show<BonusPuzzleGameOverLeaderBoardPopup>(
+                new GameOverLeaderBoardPopupData(standing.Before, standing.After, _run.Score) { End = standing.End });
         GoOn();
     }
 

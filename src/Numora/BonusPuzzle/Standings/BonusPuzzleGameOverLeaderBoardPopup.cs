@@ -30,7 +30,7 @@ internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
     /// <summary>The end of the day is told a moment after it has come, and its reward then closes the popup.</summary>
     protected override bool ClosesByItself => !_hasDayEnded && Math.Abs(SecondsLeft) >= LastSeconds;
 
-    private static double SecondsLeft => CommonUtil.GetSecondsUntil(Leaderboard.EndTime);
+    private double SecondsLeft => CommonUtil.GetSecondsUntil(Data.End);
 
     private static BonusPuzzleLeaderboardManager Leaderboard => DependencyProvider.Get<BonusPuzzleLeaderboardManager>();
 
@@ -38,8 +38,9 @@ internal sealed class BonusPuzzleGameOverLeaderBoardPopup : BaseClimbPopup
     {
         base.Initialize(data);
         DependencyProvider.Get<SignalBus>().Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
+        TimerText.Node.Parent!.SetActive(SecondsLeft > 0);
         if (SecondsLeft > 0)
-            _countdown.StartUntil(Leaderboard.EndTime, ShowTime, Leaderboard.RefreshLeaderboardState);
+            _countdown.StartUntil(Data.End, ShowTime, Leaderboard.RefreshLeaderboardState);
     }
 
     public override void DoBeforeClose()

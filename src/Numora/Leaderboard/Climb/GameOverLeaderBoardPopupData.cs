@@ -13,4 +13,7 @@ internal sealed class GameOverLeaderBoardPopupData(
     public List<LeaderboardPanelData> NewPanels { get; } = newPanels;
 
     public int StarsCollected { get; } = starsCollected;
+
+    /// <summary>Of a leaderboard that may be over when it is shown. Local time.</summary>
+    public DateTime End { get; init; }
 }
