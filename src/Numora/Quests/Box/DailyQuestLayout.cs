@@ -24,6 +24,7 @@ internal static class DailyQuestLayout
     private const float TextLeft = 138;
     private const float NameY = 42;
     private const float NameWidth = 680;
+    private const float NameBesideClaim = 436;
     private const float BarWidth = 430;
     private const float BarHeight = 32;
     private const float BarY = 88;
@@ -42,7 +43,7 @@ internal static class DailyQuestLayout
     {
         [QivQuestType.NumberOfLevelsWithoutErrors] = "quest-flawless",
         [QivQuestType.NumberOfRelaxLevels] = "quest-levels",
-        [QivQuestType.NumberOfExpertLevels] = "quest-levels",
+        [QivQuestType.NumberOfExpertLevels] = "quest-flawless",
         [QivQuestType.NumberOfTotalLevels] = "quest-levels",
         [QivQuestType.NumberOfDailyChallenges] = "tab-daily",
         [QivQuestType.NumberOfDuels] = "tab-duels",
@@ -75,21 +76,12 @@ internal static class DailyQuestLayout
         return Finish(content, Row(BarEnd), PopupRowsTop, InfoDots.Make(content, 458, PopupHeaderY), time, streak);
     }
 
-    /// <summary>A complete quest has its figures in the place of its name.</summary>
-    public static void PlaceProgress(VelkoText progress, bool isAlone)
+    /// <summary>A complete quest has nothing but its name, and beside that the button to its box.</summary>
+    public static void PlaceName(VelkoText name, bool isOpen, bool isClaimable)
     {
-        progress.Apply(isAlone
-            ? Lettering.Count(44, Theme.Style.Cell.CorrectInk)
-            : Lettering.Count(36, Theme.Style.Colour.InkSoft));
-        var rect = progress.Node.Rect;
-        rect.Place(isAlone ? new(0, 1) : Vector2.One, isAlone ? new(120, -RowHeight / 2) : new(146, -BarY), rect.SizeDelta);
-    }
-
-    /// <summary>A paid quest has nothing but its name.</summary>
-    public static void PlaceName(VelkoText name, bool isAlone)
-    {
-        name.Colour = isAlone ? Theme.Style.Cell.CorrectInk : Theme.Style.Colour.Ink;
-        name.Node.Rect.AnchoredPosition = name.Node.Rect.AnchoredPosition with { Y = isAlone ? -RowHeight / 2 : -NameY };
+        name.Colour = isOpen ? Theme.Style.Colour.Ink : Theme.Style.Cell.CorrectInk;
+        var (rect, width) = (name.Node.Rect, isClaimable ? NameBesideClaim : NameWidth);
+        rect.Place(new(0, 1), new(TextLeft + width / 2, isOpen ? -NameY : -RowHeight / 2), rect.SizeDelta with { X = width });
     }
 
     private static DailyQuestBox Finish(
@@ -157,7 +149,8 @@ internal static class DailyQuestLayout
         room.Rect.Fill(TextLeft, right: BarEnd).Wide((rect, _) => rect.Fill(TextLeft, right: barEnd));
         var bar = Bars.Make(room, Theme.Style.Progress.Water, 0, 0, BarWidth, BarHeight, onLight: true);
         bar.Node.Rect.TopStrip(BarY - BarHeight / 2, BarHeight);
-        var progress = Texts.FromLeft(room, "", Lettering.Count(36), 0, 0, 240).Raw();
+        var progress = Texts.FromLeft(room, "", Lettering.Count(36, Theme.Style.Colour.InkSoft), 0, 0, 240).Raw();
+        progress.Node.Rect.Place(Vector2.One, new(146, -BarY), progress.Node.Rect.SizeDelta);
         var box = Surfaces.Art(node, "box-red", RowWidth / 2 - BoxPlace, RowHeight / 2, 92).Node;
         var tick = MakeTick(node);
         var claim = Buttons.Raised(node, ButtonKind.Jade, "Claim", RowWidth / 2 - 266, RowHeight / 2, 280, 96);

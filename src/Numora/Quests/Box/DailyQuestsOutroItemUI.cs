@@ -168,14 +168,12 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
     private void ShowAs(bool isOpen, bool isClaimable, bool isClaimed)
     {
         Row.Part = isOpen ? Parts.Row : Parts.DoneRow;
-        QuestNameText.Node.SetActive(!isClaimable);
-        QuestProgressText.Node.SetActive(!isClaimed);
+        QuestProgressText.Node.SetActive(isOpen);
         Bar.Node.SetActive(isOpen);
         ClaimButton.Node.SetActive(isClaimable);
         RewardIcon.SetActive(!isClaimed);
         TickIcon.SetActive(isClaimed);
         QuestIcon.Alpha = isClaimed ? ClaimedIcon : 1;
-        DailyQuestLayout.PlaceProgress(QuestProgressText, isClaimable);
-        DailyQuestLayout.PlaceName(QuestNameText, isClaimed);
+        DailyQuestLayout.PlaceName(QuestNameText, isOpen, isClaimable);
     }
 }
