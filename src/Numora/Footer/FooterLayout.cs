@@ -27,9 +27,8 @@ internal static class FooterLayout
     private const float HopHeight = 12;
 
     public const float WideHeight = 150;
-    private const float WideWidth = 4 * 295;
+    private const float WideWidth = 4 * QuorrelFooterItem.WideWidth;
     private const float WidePlateTop = -24;
-    private const float WidePlateWidth = 275;
     private const float WidePlateHeight = 158;
     private const float WideLineHeight = 72;
 
@@ -45,7 +44,11 @@ internal static class FooterLayout
         var tabs = new Node("Tabs", content);
         tabs.Rect.Bottom(0, Height / 2, Theme.Style.Canvas.Width, Height)
             .Wide((rect, _) => rect.Bottom(0, WideHeight / 2, WideWidth, WideHeight));
-        tabs.Add<HorizontalGroup>(row => row.ControlWidth = row.ExpandWidth = row.ControlHeight = row.ExpandHeight = true);
+        tabs.Add<HorizontalGroup>(row =>
+        {
+            row.ControlWidth = row.ExpandWidth = row.ControlHeight = row.ExpandHeight = true;
+            row.ChildAlignment = Alignment.MiddleCentre;
+        });
         return node.Add(new BaseFooter
         {
             BgToReParent = BuildBar(node),
@@ -74,7 +77,7 @@ internal static class FooterLayout
         tab.Add<HitArea>();
         var plate = new Node("Plate", tab);
         plate.Rect.TopStrip(-PlateRise, PlateHeight, PlateMargin)
-            .Wide(0, WidePlateTop + WidePlateHeight / 2, WidePlateWidth, WidePlateHeight);
+            .Wide((rect, _) => rect.TopStrip(WidePlateTop, WidePlateHeight, PlateMargin));
         Surfaces.On(plate, Parts.TabPlate);
         var icon = Surfaces.Art(tab, "tab-home", 0, 0, 0);
         var label = Texts.Centred(tab, "", Lettering.Display(QuorrelFooterItem.TextSize, Theme.Style.Colour.Porcelain), 0, LabelPlace, 250);
@@ -86,6 +89,7 @@ internal static class FooterLayout
             Icon = icon,
             Label = label,
             LabelContainer = label.Node,
+            Room = tab.Add<LayoutElement>(),
             ActiveState = plate,
             JewelNotif = Plates.Dot(tab, 60, 50),
             SideLines = [BuildLine(tab)],

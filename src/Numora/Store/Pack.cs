@@ -21,9 +21,10 @@ internal sealed record Pack(string Title, string Art, string CoinsArt, Chapter P
         ? new("Premium Pack", "pack-rucksack", "coins-4", Places.PremiumPack)
         : new("Special Pack", "pack-basket", "coins-3", Places.SpecialPack);
 
+    /// <summary>The picture says what the number counts.</summary>
     public ProductFace FaceOf(InventoryGrantItem item)
     {
         var face = ProductFace.Of(item);
-        return face.Art.StartsWith("coins", StringComparison.Ordinal) ? face with { Art = CoinsArt } : face;
+        return face.Art.StartsWith("coins", StringComparison.Ordinal) ? face with { Art = CoinsArt, Text = "{0}" } : face;
     }
 }

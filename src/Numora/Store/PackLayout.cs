@@ -47,7 +47,7 @@ internal static class PackLayout
     {
         var cell = Surfaces.Part(card, Parts.ItemCell, (index - 1) * CellStep, CellTop + CellHeight / 2, CellWidth, CellHeight).Node;
         Surfaces.Art(cell, face.Art, 0, 104, 140);
-        Texts.Centred(cell, "", Lettering.Display(face.Art.StartsWith("coins", StringComparison.Ordinal) ? 40 : 56), 0, 216, CellWidth - 24).Write(face);
+        Texts.Centred(cell, "", Lettering.Display(56), 0, 216, CellWidth - 24).Write(face);
         Drop(cell, (index + 1) * CellDelay);
     }
 

@@ -50,9 +50,6 @@ internal static class PackRow
         Surfaces.Art(card, face.Art, x, 180, 120).Wide(x, 176, 104, 104);
         var amount = Plates.Make(card, new Look.Painters.FlatPart(Theme.Style.Colour.PlumDeep), "", Lettering.Count(44), x, 256, 58, padding: 22);
         amount.Node.Parent!.Rect.Wide(x, 242);
-        if (face.Text == "x{0}")
-            amount.Write(face);
-        else
-            amount.SetText("{0}", face.Arguments);
+        amount.Write(face);
     }
 }
