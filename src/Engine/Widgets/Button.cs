@@ -50,6 +50,9 @@ public class Button : Component,
     /// <summary>Enter presses it while nothing has the focus.</summary>
     public bool IsDefault { get; set; }
 
+    /// <summary>Escape presses it; of several on a screen the last one that is there.</summary>
+    public bool IsWayOut { get; set; }
+
     public void RemoveListeners() => Clicked = null;
 
     /// <summary>Presses the button as Enter does.</summary>

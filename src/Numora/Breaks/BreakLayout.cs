@@ -35,7 +35,7 @@ internal static class BreakLayout
         HouseChip.Make(window);
         pause.ContinueButton = Buttons.Primary(card, "Continue", 0, 816, 600, 160);
         pause.ContinueButton.DoOnClick += () => pause.Close();
-        pause.ContinueButton.IsDefault = true;
+        pause.ContinueButton.IsDefault = pause.ContinueButton.IsWayOut = true;
         pause.ContinueText = pause.ContinueButton.Label();
         pause.Say = message => Write(card, message);
     });

@@ -49,7 +49,7 @@ internal static class AdwallLayout
         AddBody(popup, content);
         var back = Buttons.Primary(content, "Back to game", 0, 0);
         back.Node.Rect.Bottom(0, 192, 780, 176).Wide(WideBeside / 2, WideBackY, 780, 120);
-        back.IsDefault = true;
+        back.IsDefault = back.IsWayOut = true;
         back.DoOnClick += popup.ClosePopup;
     });
 

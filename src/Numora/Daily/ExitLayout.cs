@@ -21,7 +21,7 @@ internal static class ExitLayout
         Surfaces.Art(card, "signpost", -282, 188, 206);
         Texts.FromLeft(card, "One more equation could be the easy one.", Lettering.Text(48), 306, 184, 544, lines: 2);
         var stay = Buttons.Primary(card, "Continue playing", -140, ButtonsY, 520, ButtonHeight);
-        stay.IsDefault = true;
+        stay.IsDefault = stay.IsWayOut = true;
         stay.DoOnClick += popup.CloseBtn;
         Buttons.Second(card, "Exit", 272, ButtonsY, 256, ButtonHeight).DoOnClick += popup.ExitBtn;
     });

@@ -1,10 +1,8 @@
 using Numora.Board;
 using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Leaderboards;
 using Tolvane.Leaderboards.Weekly;
 using Tolvane.Screens;
-using Tolvane.Timing;
 
 namespace Numora.Leaderboard;
 
@@ -22,12 +20,9 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
     private const int NotShownYet = 200;
 
     private readonly LeaguesLeaderboardGameFileHandler _fileHandler = new();
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
-    private readonly PlayerProgressManager _progress = DependencyProvider.Get<PlayerProgressManager>();
     private readonly WeeklyBotLeaguesLeaderboardManager _leagues = new();
 
-    public override List<Type> Dependencies { get; } =
-        [typeof(SignalBus), typeof(PlayerProgressManager), typeof(TimeManager), typeof(CommonDataHandler)];
+    public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(PlayerProgressManager)];
 
     /// <summary>Index of the row at which the player was last shown.</summary>
     public int LastSeenRank
@@ -44,8 +39,8 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
     public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        _signalBus.Register<WeeklyBotLeaderboardStarted>(OnWeekStarted);
-        _signalBus.Register<WeeklyBotLeaderboardEnded>(OnWeekEnded);
+        Needed<SignalBus>().Register<WeeklyBotLeaderboardStarted>(OnWeekStarted);
+        Needed<SignalBus>().Register<WeeklyBotLeaderboardEnded>(OnWeekEnded);
         await _leagues.Initialize();
         DependencyProvider.BindInstance(_leagues);
         TryUnlockLeaderboard();
@@ -53,13 +48,13 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
 
     public override void Dispose()
     {
-        _signalBus.Unregister<WeeklyBotLeaderboardStarted>(OnWeekStarted);
-        _signalBus.Unregister<WeeklyBotLeaderboardEnded>(OnWeekEnded);
+        Needed<SignalBus>().Unregister<WeeklyBotLeaderboardStarted>(OnWeekStarted);
+        Needed<SignalBus>().Unregister<WeeklyBotLeaderboardEnded>(OnWeekEnded);
         _fileHandler.Dispose();
     }
 
     public bool IsLeaderboardUnlocked() =>
-        _progress.TotalLevelsCompleted >= LEADERBOARD_UNLOCK_LEVEL && Leagues?.IsLeaderboardUnlocked() == true;
+        Needed<PlayerProgressManager>().TotalLevelsCompleted >= LEADERBOARD_UNLOCK_LEVEL && Leagues?.IsLeaderboardUnlocked() == true;
 
     /// <summary>A week is running.</summary>
     public bool CheckIfLeaderboardActive() => Leagues?.IsAnyLeaderboardActive() == true;
@@ -69,12 +64,12 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
         if (Leagues?.IsLeaderboardUnlocked() != false)
             return;
         SetLeaderboardMetrics();
-        _signalBus.Fire(default(WeeklyBotLeaderboardLifetimeUnlockSignal));
+        Needed<SignalBus>().Fire(default(WeeklyBotLeaderboardLifetimeUnlockSignal));
     }
 
     /// <summary>The higher the league, the stronger the bots of the next week.</summary>
     public void SetLeaderboardMetrics() =>
-        _signalBus.Fire(new WeeklyBotLeaderboardUpdateMetricsSignal(GetLeaderboardScoreToUse(), Duration));
+        Needed<SignalBus>().Fire(new WeeklyBotLeaderboardUpdateMetricsSignal(GetLeaderboardScoreToUse(), Duration));
 
     public long GetLeaderboardScoreToUse() =>
         BASE_LEADERBOARD_LEAGUE_INC_SCORE * (Leagues?.GetCurrentLeagueIndex() ?? 0) + BASE_LEADERBOARD_SCORE;
@@ -101,7 +96,7 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
     public List<LeaderboardPanelData> Earn(int stars)
     {
         var before = GetCurrentPlayerPanels();
-        _signalBus.Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
+        Needed<SignalBus>().Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
         return before;
     }
 

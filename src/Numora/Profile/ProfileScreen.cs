@@ -98,15 +98,6 @@ internal sealed class ProfileScreen : QuorrelPopup
         NameField.Text = name;
     }
 
-    protected override bool GoBack()
-    {
-        if (!EditPanel.ActiveSelf)
-            return base.GoBack();
-
-        OnEditCancel();
-        return true;
-    }
-
     private void ShowFacts()
     {
         var player = DependencyProvider.Get<PlayerProgressManager>();

@@ -33,13 +33,6 @@ public sealed class BreakPopup : FadingPopup
         Count().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 
-    protected internal override bool GoBack()
-    {
-        if (ContinueButton.Interactable)
-            Close();
-        return true;
-    }
-
     private async Task Count()
     {
         ContinueButton.Interactable = ContinueText.ShouldLocalise = false;

@@ -70,12 +70,6 @@ public sealed class FilmPopup : FadingPopup
 
     public void StayBtn() => Ask(false);
 
-    protected internal override bool GoBack()
-    {
-        CloseBtn();
-        return true;
-    }
-
     protected override void OnUpdate()
     {
         if (!IsClosing)

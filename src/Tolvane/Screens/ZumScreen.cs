@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Engine.Widgets;
 using Tolvane.Screens.Host;
 
 namespace Tolvane.Screens;
@@ -65,13 +66,15 @@ public abstract partial class ZumScreen : Component
     }
 
     /// <summary>
-    /// Escape or the back key was pressed while this is on top. Answers whether that is dealt with. A popup closes;
-    /// one that needs an answer, and a screen with a way back, decide for themselves.
+    /// Escape or the back key was pressed while this is on top. Answers whether that is dealt with. It presses the button that
+    /// leads out (<see cref="Button.IsWayOut"/>), and waits while that cannot be pressed; a popup without one closes.
     /// </summary>
     protected internal virtual bool GoBack()
     {
-        if (Parent.Alive())
+        var waysOut = ContentToReParent?.GetAllInChildren<Button>(inactive: true).FindAll(button => button.IsWayOut) ?? [];
+        waysOut.FindLast(button => button.IsActiveAndEnabled)?.Click();
+        if (waysOut.Count == 0 && Parent.Alive())
             Close();
-        return Parent != null || IsImportantPopup;
+        return waysOut.Count > 0 || Parent != null || IsImportantPopup;
     }
 }

@@ -70,13 +70,6 @@ internal sealed class BonusPuzzleGameOverPopup : QuorrelPopup
         Close();
     }
 
-    protected override bool GoBack()
-    {
-        if (GameOverScreenButton.Interactable)
-            OnContinue();
-        return true;
-    }
-
     private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private void SendTracking(string c, string action) => Track.AddTracking(

@@ -20,12 +20,6 @@ internal sealed class BonusPuzzleQuitPopup : QuorrelPopup
 
     public void OnCancelBtnClick() => GoOn(GameTrackingConstants.TRACK_CANCEL);
 
-    protected override bool GoBack()
-    {
-        OnCloseBtnClick();
-        return true;
-    }
-
     private static void SendTracking(string action) =>
         BonusPuzzleTrack.Dialog(DependencyProvider.Get<BonusPuzzleHandler>().GetTrackP(), "", BonusPuzzleTrack.QuitPopup, action);
 

@@ -71,7 +71,7 @@ internal static class RunPopupLayouts
         popup.WrongAnswer = AddAnswers(card, AnswersX, CellLook.Wrong, "Wrong");
         popup.GameOverScreenButton = Buttons.Primary(card, "Continue", 0, 780, 660, 158);
         popup.GameOverScreenButton.Face().StaysLit = true;
-        popup.GameOverScreenButton.IsDefault = true;
+        popup.GameOverScreenButton.IsDefault = popup.GameOverScreenButton.IsWayOut = true;
         popup.GameOverScreenButton.DoOnClick += popup.OnContinue;
         popup.Confetti = Confetti.Make(content);
         popup.Entrance = card.Add<FeedbackPlayer>()

@@ -82,13 +82,6 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
         ScreenManager.OpenPopup<BonusPuzzleQuitPopup>();
     }
 
-    protected override bool GoBack()
-    {
-        if (BackButton.Interactable)
-            OnBackBtnClick();
-        return true;
-    }
-
     private async Task StartGame()
     {
         await Show<BonusPuzzleIntroPopup>();

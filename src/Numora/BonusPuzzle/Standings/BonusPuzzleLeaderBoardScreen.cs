@@ -74,12 +74,6 @@ internal sealed class BonusPuzzleLeaderBoardScreen : ZumScreen
         ScreenManager.OpenPopup<BonusPuzzleInfoPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_INFO });
     }
 
-    protected override bool GoBack()
-    {
-        OnCloseButtonClicked();
-        return true;
-    }
-
     private void OnRewardClaimed(BonusPuzzleClaimClickedSignal signal) => SetupUIElements();
 
     private void OnLeaderboardEnded(BonusPuzzleLeaderboardEnded signal) => SetupUIElements();

@@ -76,7 +76,7 @@ internal static class StandingsLayouts
             .Wide((rect, frame) => WideLeagues.Beside(rect, frame, GameOverLeaderBoardLayout.WideTapLine));
         popup.Stars = GameOverLeaderBoardLayout.MakeStars(content, "quiz-gem")
             .Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideClimbTitleY));
-        TapAnywhere.Make(content, "Continue", popup.OnTapToContinue);
+        TapAnywhere.Make(content, "Continue", popup.OnTapToContinue).IsWayOut = true;
     });
 
     /// <summary>In higher windows the card is longer: what is below it stays as high as it is.</summary>

@@ -32,12 +32,6 @@ internal sealed class DcGameOverPopup : QuorrelPopup
 
     public void OnW2EClicked() => Watch().FireAndForgetSafeAsync(Dudodu.Instance);
 
-    protected override bool GoBack()
-    {
-        OnCloseBtnClick();
-        return true;
-    }
-
     /// <summary>Without a film to be had the question stays open.</summary>
     private async Task Watch()
     {

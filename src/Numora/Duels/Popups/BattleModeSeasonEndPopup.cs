@@ -67,12 +67,6 @@ internal sealed class BattleModeSeasonEndPopup : QuorrelPopup
         Report(TrackingConstants.TRACK_CLOSE);
     }
 
-    protected override bool GoBack()
-    {
-        OnCloseBtnClicked();
-        return true;
-    }
-
     private IEnumerator FlyAway()
     {
         var badge = MovingBadgeImage.Node;

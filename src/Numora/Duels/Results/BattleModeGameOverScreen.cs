@@ -74,13 +74,6 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
         ScreenManager.OpenScreen<BattleModeScreen>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
     }
 
-    protected override bool GoBack()
-    {
-        if (ButtonsGroup.Interactable)
-            OnHomeBtnClicked();
-        return true;
-    }
-
     private IEnumerator AnimateToResult()
     {
         var needed = LeagueRules.GetPointsToLeagueUp(_lastResult.League);

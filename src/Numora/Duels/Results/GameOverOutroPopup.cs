@@ -104,13 +104,6 @@ internal sealed class GameOverOutroPopup : ZumScreen
         });
     }
 
-    protected override bool GoBack()
-    {
-        if (TapToContinue.ActiveSelf)
-            OnTap();
-        return true;
-    }
-
     private IEnumerator Play()
     {
         PlaySounds();

@@ -46,7 +46,7 @@ internal static class OutroLayout
         popup.ConfettiOnWin = Confetti.Make(content);
         popup.TapToContinue = Node.Filling("Tap", content);
         Plates.TapLine(popup.TapToContinue, "Tap to continue", 2260).Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WideTap));
-        TapAnywhere.Make(popup.TapToContinue, "Continue", popup.OnTap);
+        TapAnywhere.Make(popup.TapToContinue, "Continue", popup.OnTap).IsWayOut = true;
     });
 
     private static VelkoText TimeChip(Node content, float y)

@@ -35,8 +35,10 @@ internal static class ResultLayout
             .Wide((rect, frame) => WideDuels.AtEnd(rect, frame, WideDuels.ActionRow, WideDuels.PlayHeight));
         play.IsDefault = true;
         play.DoOnClick += screen.OnPlayBtnClicked;
-        Buttons.Second(buttons, "Home", 0, 2194, 540)
-            .Wide((rect, frame) => WideDuels.AtEnd(rect, frame, WideHome, WideHomeHeight)).DoOnClick += screen.OnHomeBtnClicked;
+        var home = Buttons.Second(buttons, "Home", 0, 2194, 540)
+            .Wide((rect, frame) => WideDuels.AtEnd(rect, frame, WideHome, WideHomeHeight));
+        home.IsWayOut = true;
+        home.DoOnClick += screen.OnHomeBtnClicked;
         screen.ButtonsGroup = buttons.Add<CanvasGroup>(group => group.ShowsDisabled = false);
     });
 

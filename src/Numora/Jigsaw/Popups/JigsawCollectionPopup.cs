@@ -24,12 +24,6 @@ internal sealed class JigsawCollectionPopup : QuorrelPopup
             f: DependencyProvider.Get<QivJigsawController>().GetTrackG());
         Close();
     }
-
-    protected override bool GoBack()
-    {
-        ClosePopup();
-        return true;
-    }
 }
 
 internal sealed class JigsawCollectionPopupData(Sprite imageSprite) : ZumScreenData

@@ -43,12 +43,6 @@ internal sealed class JigsawEventCompletedPopup : QuorrelPopup
         Close();
     }
 
-    protected override bool GoBack()
-    {
-        ClosePopup();
-        return true;
-    }
-
     private async Task ShowPictures()
     {
         var (eventId, count) = (_jigsaw.EventId, Math.Min(_jigsaw.CurrentPuzzleIndex, Pictures.Count));

@@ -65,7 +65,7 @@ internal static class JigsawPopupLayouts
         popup.Image.Node.Parent!.Rect.Wide((rect, _) => rect.Below(0, WidePictureY));
         popup.Seams = Surfaces.On(Node.Filling("Seams", popup.Image.Node), new SeamsPart(1));
         popup.Shine = Shine.Make(popup.Image.Node, BigPictureSize);
-        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideMainY));
+        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideMainY)).IsWayOut = true;
         popup.Particles = [Confetti(content, -1), Confetti(content, 1)];
     });
 
@@ -105,7 +105,7 @@ internal static class JigsawPopupLayouts
         var frame = popup.Image.Node.Parent!;
         frame.Rect.Wide((rect, _) => rect.Below(0, WideCollectionY));
         frame.Add<CardEntrance>();
-        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideCollectionMainY));
+        AddMain(content, "Continue", 1774, popup.ClosePopup).Wide((rect, _) => rect.Below(0, WideCollectionMainY)).IsWayOut = true;
     });
 
     /// <summary>The popup of a picture comes without a jerk for who holds the answer until it is open.</summary>

@@ -30,12 +30,6 @@ internal sealed class JigsawPowerUpInfoPopup : QuorrelPopup
 
     public void ClosePopup() => Leave(GameTrackingConstants.TRACK_CONTINUE);
 
-    protected override bool GoBack()
-    {
-        ClosePopup();
-        return true;
-    }
-
     protected override void OnUpdate() => ShowTime();
 
     private void ShowTime()

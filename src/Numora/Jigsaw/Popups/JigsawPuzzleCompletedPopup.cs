@@ -45,12 +45,6 @@ internal sealed class JigsawPuzzleCompletedPopup : QuorrelPopup
         Close();
     }
 
-    protected override bool GoBack()
-    {
-        ClosePopup();
-        return true;
-    }
-
     private static void SendTracking(string f) =>
         Track.AddTracking(k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_JIGSAW_COLLECT_ANIM, f: f);
 

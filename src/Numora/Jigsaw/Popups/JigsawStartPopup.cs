@@ -57,12 +57,6 @@ internal sealed class JigsawStartPopup : QuorrelPopup
         Close();
     }
 
-    protected override bool GoBack()
-    {
-        ClosePopup();
-        return true;
-    }
-
     private void Start()
     {
         _jigsaw.JoinEvent();

@@ -50,13 +50,6 @@ internal sealed class JigsawGameplayPopup : BaseJigsawScreen
     public override void OutroAnimation(Action? callback, ScreenAnimationType animationType) =>
         base.OutroAnimation(callback, ScreenAnimationType.FadePopup);
 
-    protected override bool GoBack()
-    {
-        if (CloseButton.ActiveSelf)
-            OnCloseBtnClick();
-        return true;
-    }
-
     protected override void Leave() => Close();
 
     protected override void ShowEventCompleted()

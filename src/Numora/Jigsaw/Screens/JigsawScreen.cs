@@ -42,12 +42,6 @@ internal sealed class JigsawScreen : BaseJigsawScreen
         SendTracking(GameTrackingConstants.TRACK_INFO);
     }
 
-    protected override bool GoBack()
-    {
-        OnBackBtnClick();
-        return true;
-    }
-
     protected override void Leave() => HomeDoor.Open();
 
     protected override void ShowEventCompleted()

@@ -58,7 +58,7 @@ internal static class GameOverLeaderBoardLayout
         Plates.TapLine(content, "Tap to continue", TapLine).Node.Parent!.Rect.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideTapLine));
         popup.Stars = MakeStars(content);
         popup.Stars.Wide((rect, frame) => WideLeagues.Beside(rect, frame, WideBadgeMiddle));
-        TapAnywhere.Make(content, "Continue", popup.OnTapToContinue);
+        TapAnywhere.Make(content, "Continue", popup.OnTapToContinue).IsWayOut = true;
         LeagueHeader.Badge(content, 0, BadgeMiddle, BadgeSize).Rect.Wide((rect, frame) =>
             rect.Below(WideLeagues.BesideX(frame), WideBadgeMiddle, WideBadgeSize, WideBadgeSize));
     });

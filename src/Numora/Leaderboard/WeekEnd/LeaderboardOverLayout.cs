@@ -44,7 +44,7 @@ internal static class LeaderboardOverLayout
         popup.PlayerRankingsSection = AddRankings(popup, content);
         popup.LeagueChange = AddLeagueChange(content, rays);
         popup.Button = Buttons.Primary(content, "Continue", 0, ButtonMiddle).Wide((rect, _) => rect.Below(0, WideButton));
-        popup.Button.IsDefault = true;
+        popup.Button.IsDefault = popup.Button.IsWayOut = true;
         popup.Button.DoOnClick += popup.OnButtonClicked;
     });
 

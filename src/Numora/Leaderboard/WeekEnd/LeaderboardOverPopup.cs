@@ -74,13 +74,6 @@ internal sealed class LeaderboardOverPopup : QuorrelPopup
             Leave();
     }
 
-    /// <summary>Escape does what the button does.</summary>
-    protected override bool GoBack()
-    {
-        OnButtonClicked();
-        return true;
-    }
-
     /// <summary>One row above the player where there is one, then those below him.</summary>
     internal static IEnumerable<LeaderboardPanelData> Neighbours(IReadOnlyList<LeaderboardPanelData> rows, int player) =>
         rows.Skip(Math.Max(0, Math.Min(player - 1, rows.Count - TOTAL_PANELS_TO_DISPLAY))).Take(TOTAL_PANELS_TO_DISPLAY);

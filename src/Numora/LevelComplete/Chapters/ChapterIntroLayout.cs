@@ -40,6 +40,7 @@ internal static class ChapterIntroLayout
         screen.DescriptionText.OutlineWidth = 0.24f;
         screen.DescriptionText.CharacterSpacing = 3.5f;
         var tap = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);
+        tap.IsWayOut = true;
         screen.TapToContinueText = Plates.TapLine(tap.Node, "Tap to continue", 2200).Node.Parent!;
         screen.TapToContinueText.Rect.Wide((rect, _) => rect.Below(0, WideTapMiddle));
     });

@@ -80,12 +80,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
         }
     }
 
-    protected override bool GoBack()
-    {
-        OnTapToContinue();
-        return true;
-    }
-
     private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_CHAPTER_INTRO, f: step);
 
     /// <summary>The words are written line by line, as they stand in the translations.</summary>

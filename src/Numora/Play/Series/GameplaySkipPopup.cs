@@ -47,12 +47,6 @@ internal sealed class GameplaySkipPopup : QuorrelPopup
         TryW2E().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    protected override bool GoBack()
-    {
-        CloseBtn();
-        return true;
-    }
-
     private static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private void LeaveLevel(string way)

@@ -108,7 +108,7 @@ internal static class InfoLayout
     {
         var area = Node.Filling("TapArea", content);
         area.Add<InputBlocker>();
-        var button = area.Add<VelkoButton>(button => button.TakesFocus = false);
+        var button = area.Add<VelkoButton>(button => (button.TakesFocus, button.IsWayOut) = (false, true));
         button.DoOnClick += popup.Close;
         area.Add(new PressByKey { Button = button });
     }

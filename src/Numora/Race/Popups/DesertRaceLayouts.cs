@@ -127,7 +127,7 @@ internal static class DesertRaceLayouts
         var node = Node.Filling("Tap", content);
         Plates.TapLine(node, "Tap to continue", ButtonRow).Node.Parent!.Rect.Wide((rect, _) =>
             rect.Below(WideWayOn, WideLastRow));
-        TapAnywhere.Make(node, "Continue", tapped);
+        TapAnywhere.Make(node, "Continue", tapped).IsWayOut = true;
         return node;
     }
 

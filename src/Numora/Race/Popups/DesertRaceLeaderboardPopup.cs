@@ -61,12 +61,6 @@ internal sealed class DesertRaceLeaderboardPopup : BaseDesertRaceLeaderboardPopu
         Race.LeaveLostRace();
     }
 
-    protected override bool GoBack()
-    {
-        OnBackBtnClick();
-        return true;
-    }
-
     private void ShowOutcome()
     {
         var hasWon = Race.DesertRaceLeaderboardManager!.HasWon;

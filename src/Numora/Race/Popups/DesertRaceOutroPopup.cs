@@ -27,12 +27,6 @@ internal sealed class DesertRaceOutroPopup : BaseDesertRaceLeaderboardPopup
         Leave(GameTrackingConstants.TRACK_CONTINUE);
     }
 
-    protected override bool GoBack()
-    {
-        OnTapToContinueClick();
-        return true;
-    }
-
     private void ShowArrival()
     {
         TargetText.SetText(RaceTexts.Finished(PlayerLane.PlayerRank));

@@ -54,12 +54,6 @@ internal sealed class DesertRacePopup : QuorrelPopup
         Close(ScreenAnimationType.None);
     }
 
-    protected override bool GoBack()
-    {
-        OnCloseBtnClick();
-        return true;
-    }
-
     private void ShowTime(long seconds) => TimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
 
     private void SendTracking(string action) => DialogTrack.Add(

@@ -59,7 +59,7 @@ internal static class MultiplierLayout
         popup.MultiplyButton = Buttons.Primary(popup.InitialUI, "Multiply", 0, 968, 660, 176, icon: "video");
         popup.MultiplyButton.DoOnClick += popup.OnMultiplyBtnClick;
         popup.ContinueButton = Buttons.Quiet(popup.InitialUI, "Continue", 0, 1146);
-        popup.ContinueButton.IsDefault = true;
+        popup.ContinueButton.IsDefault = popup.ContinueButton.IsWayOut = true;
         popup.ContinueButton.DoOnClick += popup.OnContinueClick;
         popup.GrantedRewardMultiplierBg = Surfaces.Part(card, MultiplierMeter.Face(default), 0, PlateY, 300, 200)
             .Wide((rect, _) =>

@@ -85,14 +85,6 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
         Close();
     }
 
-    /// <summary>Escape declines the offer, unless it is taken already.</summary>
-    protected override bool GoBack()
-    {
-        if (ContinueButton.Interactable)
-            OnContinueClick();
-        return true;
-    }
-
     private static string Name(float multiplier) => string.Create(CultureInfo.InvariantCulture, $"x{multiplier}");
 
     private static void PlayMeterSound() =>

@@ -50,7 +50,7 @@ internal static class Buttons
         return Finish(node, face, parent, button);
     }
 
-    /// <summary>A square with a picture: back, settings, undo.</summary>
+    /// <summary>A square with a picture: back, settings, undo. "back" and "close" are what Escape presses.</summary>
     public static VelkoButton Square(
         Node parent, string art, float x, float y, float size = 104, ButtonKind kind = ButtonKind.Porcelain, VelkoButton? button = null)
     {
@@ -58,7 +58,9 @@ internal static class Buttons
         node.Rect.Top(x, y, size, size);
         var face = AddFace(node, kind, size * SquareRadius, size * SquareFoot, light: 4, small: true);
         AddPicture(face.Content, art, size * (Theme.IsGlyph(art) ? 0.5f : 0.6f)).Node.Name = "Icon";
-        return Finish(node, face, parent, button);
+        var square = Finish(node, face, parent, button);
+        square.IsWayOut = art is "back" or "close";
+        return square;
     }
 
     /// <summary>Stands on the upper right corner of a card.</summary>
