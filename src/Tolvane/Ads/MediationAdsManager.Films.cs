@@ -17,7 +17,7 @@ internal sealed partial class MediationAdsManager
     /// <summary>The film that is being watched.</summary>
     private IRvHandler? _rvInstance;
 
-    public override bool IsFullScreenAdOpen => _mediationHandlersToUse.Exists(handler => handler.IsFullScreenAdOpen);
+    public override bool IsRewardDue => _rvInstance != null;
 
     public override long InterstitialSeenCount() => Data.InterstitialSeenCount;
 

@@ -15,8 +15,8 @@ public abstract class AdsManager : BaseManager
     /// <summary>US dollars that all ads together have brought.</summary>
     public virtual double AdsLtv => 0;
 
-    /// <summary>A film, a break or the like covers the game.</summary>
-    public virtual bool IsFullScreenAdOpen => false;
+    /// <summary>Somebody watches a film for a reward.</summary>
+    public virtual bool IsRewardDue => false;
 
     /// <summary>Canvas units that a shown banner takes.</summary>
     public virtual float GetBannerHeight() => 0;

@@ -40,7 +40,7 @@ internal sealed class InactivityRestartHandler : BaseManager
 
     private static async Task Restart()
     {
-        if (DependencyProvider.TryGetInstance<AdsManager>() is { IsFullScreenAdOpen: true } ads)
+        if (DependencyProvider.TryGetInstance<AdsManager>() is { IsRewardDue: true } ads)
             await AwaitReward(ads);
         Dudodu.Log("Application needs to be restarted. Please close and reopen the app.");
         BootDependencyEvents.OnRestartGame?.Invoke("inactive");
@@ -49,7 +49,7 @@ internal sealed class InactivityRestartHandler : BaseManager
     /// <summary>Who comes back to a film gets what it brings, and sees it.</summary>
     private static async Task AwaitReward(AdsManager ads)
     {
-        await Delay.Until(() => !ads.IsFullScreenAdOpen);
+        await Delay.Until(() => !ads.IsRewardDue);
         await Delay.Real(SecondsForReward);
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
     }
