@@ -7,11 +7,11 @@ namespace Tolvane.Leaderboards;
 public sealed record BotLeaderboardConfig
 {
     [JsonProperty("startTime")]
-    public LeaderboardTime StartTime { get; init; } = null!;
+    public LeaderboardTime StartTime { get; init; } = new(DayOfWeek.Sunday, 0);
 
     /// <summary>The first such instant after the start. The same as the start: one leaderboard follows the other without a gap.</summary>
     [JsonProperty("endTime")]
-    public LeaderboardTime EndTime { get; init; } = null!;
+    public LeaderboardTime EndTime { get; init; } = new(DayOfWeek.Sunday, 0);
 
     /// <summary>Scores of bots are multiples of a number drawn from here ...</summary>
     [JsonProperty("nearestMultipleRangeMin"), JsonConverter(typeof(Within), 1, 1000)]
