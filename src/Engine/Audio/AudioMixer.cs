@@ -12,12 +12,16 @@ public sealed class AudioMixer : IDisposable
     private const int LongestBlock = 2048;
     private const float FadeSeconds = 0.4f;
 
+    /// <summary>Milliseconds until a device asks for more; one that hangs is not waited for.</summary>
+    private const int LongestGoodbye = 100;
+
     private readonly Lock _lock = new();
     private readonly List<Voice> _voices = [];
     private readonly float[] _buffer = new float[LongestBlock];
     private AudioDevice? _device;
     private double _unheard;
     private float _heardVolume = 1;
+    private volatile bool _isSilent;
 
     /// <summary>Hears every frame where there is no device: left and right in turn.</summary>
     public Action<ReadOnlySpan<float>>? Listener { get; set; }
@@ -34,14 +38,19 @@ public sealed class AudioMixer : IDisposable
         }
     }
 
-    /// <summary>Silent, and every voice waits where it is.</summary>
+    /// <summary>Silent within the next few milliseconds, as a sudden end would click; then every voice waits where it is.</summary>
     internal bool IsPaused { get; set; }
 
     public void Dispose()
     {
+        IsPaused = true;
+        if (_device != null)
+            SpinWait.SpinUntil(() => _isSilent, LongestGoodbye);
         _device?.Dispose();
         _device = null;
-        StopAll();
+        foreach (var voice in _voices)
+            voice.End();
+        _voices.Clear();
     }
 
     /// <summary>Looks for a sound device; a machine without one plays in silence.</summary>
@@ -51,7 +60,7 @@ public sealed class AudioMixer : IDisposable
     internal void Mix(Span<float> stereo)
     {
         stereo.Clear();
-        if (IsPaused)
+        if (IsPaused && _isSilent)
             return;
 
         lock (_lock)
@@ -75,6 +84,8 @@ public sealed class AudioMixer : IDisposable
 
     internal Voice Play(AudioSource source, AudioClip clip, bool loop, float? ownVolume)
     {
+        if (ownVolume != null)
+            StopAll(voice => voice.IsOneShot && voice.Source == source && voice.Clip == clip);
         var voice = new Voice(source, clip, loop, ownVolume);
         lock (_lock)
         {
@@ -86,22 +97,10 @@ public sealed class AudioMixer : IDisposable
         return voice;
     }
 
-    internal void Stop(AudioSource source)
+    internal void StopAll(Predicate<Voice> which)
     {
         lock (_lock)
-            foreach (var voice in _voices)
-                if (voice.Source == source)
-                    voice.Stop();
-    }
-
-    internal void StopAll()
-    {
-        lock (_lock)
-        {
-            foreach (var voice in _voices)
-                voice.End();
-            _voices.Clear();
-        }
+            _voices.FindAll(which).ForEach(static voice => voice.Stop());
     }
 
     private void Skip(float seconds)
@@ -127,18 +126,19 @@ public sealed class AudioMixer : IDisposable
     {
         var step = block.Length / 2f / (Rate * FadeSeconds);
         _heardVolume = Math.Clamp(MasterVolume, _heardVolume - step, _heardVolume + step);
+        _isSilent = IsPaused;
         foreach (var voice in _voices)
-            MixVoice(voice, block);
+            MixVoice(voice, block, _isSilent ? 0 : _heardVolume);
         _voices.RemoveAll(static voice => voice.IsOver);
         for (var i = 0; i < block.Length; i++)
             block[i] = Math.Clamp(block[i], -1, 1);
     }
 
-    private void MixVoice(Voice voice, Span<float> block)
+    private void MixVoice(Voice voice, Span<float> block, float volume)
     {
         try
         {
-            voice.Mix(block, _buffer.AsSpan(0, block.Length), _heardVolume);
+            voice.Mix(block, _buffer.AsSpan(0, block.Length), volume);
         }
         catch (Exception exception)
         {

@@ -30,7 +30,10 @@ public sealed class AudioSource : Component
         _voice = Clip == null || !IsActiveAndEnabled ? null : Part<AudioMixer>.Require().Play(this, Clip, Loop, null);
     }
 
-    /// <summary>Plays beside what sounds already, at the source's volume times the scale.</summary>
+    /// <summary>
+    /// Plays beside what sounds already, at the source's volume times the scale. A clip that still sounds is struck anew: many
+    /// of one tone would swell to a whistle.
+    /// </summary>
     public void PlayOneShot(AudioClip clip, float volumeScale = 1)
     {
         if (IsActiveAndEnabled)
@@ -40,7 +43,7 @@ public sealed class AudioSource : Component
     /// <summary>Ends the clip and all one-shots.</summary>
     public void Stop()
     {
-        Part<AudioMixer>.Current?.Stop(this);
+        Part<AudioMixer>.Current?.StopAll(voice => voice.Source == this);
         _voice = null;
     }
 

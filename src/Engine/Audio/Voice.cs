@@ -15,6 +15,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool loop, float
 
     public AudioSource Source => source;
 
+    public AudioClip Clip => clip;
+
     /// <summary>Silent within the next few milliseconds.</summary>
     public void Stop() => _stopping = true;
 

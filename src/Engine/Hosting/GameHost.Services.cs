@@ -35,7 +35,7 @@ public sealed partial class GameHost
     private void EndServices()
     {
         Motion.Clear();
-        Audio.StopAll();
+        Audio.StopAll(static _ => true);
         Input.Clear();
     }
 

@@ -16,13 +16,16 @@ namespace Numora.LevelComplete;
 internal sealed partial class BaseLevelCompleteAnimController
 {
     private const int MostFlights = 10;
-    private const float BetweenFlights = 0.05f;
-    private const float QuietSpawn = 0.5f;
+    private const float BetweenFlights = 0.1f;
+
+    /// <summary>Drops are not heard, so they may come faster.</summary>
+    private const float BetweenDrops = 0.05f;
+    private const float QuietSpawn = 0.3f;
 
     /// <summary>Seconds from the first kind of reward to each of the others.</summary>
     private const float DropsAfter = 0.15f;
     private const float StarsAfter = 0.3f;
-    private const float PiecesAfter = 0.45f;
+    private const float PiecesAfter = 0.4f;
 
     private const float FlightSeconds = 0.8f;
     private const float LadderSeconds = 1;
@@ -120,7 +123,7 @@ internal sealed partial class BaseLevelCompleteAnimController
             return;
 
         await _skipping.Wait(DropsAfter);
-        await Pour(ChapterProgressFlyingRewardParticleTemplate, ChapProgAnimStartPoint, Ring.Drop.Node, MostFlights);
+        await Pour(ChapterProgressFlyingRewardParticleTemplate, ChapProgAnimStartPoint, Ring.Drop.Node, MostFlights, pause: BetweenDrops);
         await _skipping.Wait(FlightSeconds / 2);
         if (_skipping.IsSkipped)
             return;
@@ -146,24 +149,29 @@ internal sealed partial class BaseLevelCompleteAnimController
         await _skipping.Wait(FlightSeconds);
     }
 
-    private async Task Pour(Template<FlyCollectRewardParticle> template, Node from, Node to, int count, bool arrivesAloud = false)
+    private async Task Pour(
+        Template<FlyCollectRewardParticle> template, Node from, Node to, int count, bool arrivesAloud = false, float pause = BetweenFlights)
     {
         for (var i = 0; i < count && !_skipping.IsSkipped; i++)
         {
-            Fly(template, from, to, isFirst: i == 0);
-            if (arrivesAloud)
-                Audio.PlayOneShotWithDelay(AudioConstants.CoinSpawnAudioClipName, QuietSpawn, FlightSeconds);
-            await _skipping.Wait(BetweenFlights);
+            Fly(template, from, to, isFirst: i == 0, arrivesAloud);
+            await _skipping.Wait(pause);
         }
     }
 
     /// <summary>The first one to arrive shakes its target.</summary>
-    private void Fly(Template<FlyCollectRewardParticle> template, Node from, Node to, bool isFirst)
+    private void Fly(Template<FlyCollectRewardParticle> template, Node from, Node to, bool isFirst, bool arrivesAloud)
     {
         var air = from == RewardsAnimStartPoint ? BehindRing : _contentToReParent;
         var flight = template.Create(air).Initialize(from.Rect.WorldCentre, to.Rect.WorldCentre);
         _flyingRewards.Add(flight);
-        flight.PlayAnimation(isFirst ? () => Shake.Once(to) : null);
+        flight.PlayAnimation(() =>
+        {
+            if (isFirst)
+                Shake.Once(to);
+            if (arrivesAloud)
+                Audio.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
+        });
     }
 
     private void ShowEnd()

@@ -1,5 +1,5 @@
 using Engine.Audio;
-using Engine.Hosting;
+using Engine.Scene;
 using Tolvane.Common;
 
 namespace Tolvane.Audio;
@@ -8,37 +8,34 @@ public sealed partial class AudioController
 {
     private const string SfxLabel = "sfx";
 
-    private readonly HashSet<(AudioSource Source, AudioClip Clip)> _heardInFrame = [];
-
     private Task? _sfxPreload;
     private bool _sfxSoundsLoaded;
-    private long _frame;
 
-    /// <summary>
-    /// Plays a sound once, over what sounds already. What several things ask for in one frame is heard once: together
-    /// they would only be louder.
-    /// </summary>
+    /// <summary>Plays a sound once, over what else sounds already.</summary>
     /// <param name="soundName">Its address: the file's name without extension.</param>
     /// <param name="volume">0 to 1; below 0 the usual volume of effects.</param>
     /// <param name="audioSource">Another source than that of the effects.</param>
     public void PlaySound(string soundName, float volume = -1, AudioSource? audioSource = null) =>
-        Play(soundName, volume, audioSource, (source, clip) =>
-        {
-            if (IsFirstInFrame(source, clip))
-                source.PlayOneShot(clip);
-        });
+        Play(soundName, volume, audioSource, static (source, clip) => source.PlayOneShot(clip));
 
     /// <summary>As <see cref="PlaySound"/>, in place of what the source plays.</summary>
     public void PlaySoundNormal(string soundName, float volume = -1, AudioSource? audioSource = null) =>
-        Play(soundName, volume, audioSource, (source, clip) =>
+        Play(soundName, volume, audioSource, static (source, clip) =>
         {
             source.Clip = clip;
             source.Play();
         });
 
-    /// <summary>The delay is real time, whatever the game's time scale.</summary>
-    public void PlayOneShotWithDelay(string soundName, float volume, float delay, AudioSource? audioSource = null) =>
-        ThreadDispatcher.InvokeOnMainThread(() => PlaySound(soundName, volume, audioSource), delay, unscaledTime: true);
+    /// <summary>The delay is real time, whatever the game's time scale. Nothing sounds any more once the owner has gone.</summary>
+    public void PlayOneShotWithDelay(string soundName, float volume, float delay, Component owner, AudioSource? audioSource = null) =>
+        ThreadDispatcher.InvokeOnMainThread(
+            () =>
+            {
+                if (owner.Alive())
+                    PlaySound(soundName, volume, audioSource);
+            },
+            delay,
+            unscaledTime: true);
 
     public void UpdateSfxVolume(float newVolume) => SfxVolume = newVolume;
 
@@ -52,15 +49,6 @@ public sealed partial class AudioController
 
     /// <summary>Loads every effect, so that playing one needs no waiting. Calls while that runs share it.</summary>
     public Task PreloadSfx() => _sfxPreload is { IsFaulted: false } ? _sfxPreload : _sfxPreload = LoadSfx();
-
-    private bool IsFirstInFrame(AudioSource source, AudioClip clip)
-    {
-        var frame = GameHost.Require().Clock.FrameCount;
-        if (frame != _frame)
-            _heardInFrame.Clear();
-        _frame = frame;
-        return _heardInFrame.Add((source, clip));
-    }
 
     private async Task LoadSfx()
     {

@@ -30,16 +30,49 @@ public sealed class AudioTests : GameTest
     public void Sixteen_voices_sound_together_and_end_by_themselves()
     {
         var clip = Clip("sfx/coin");
-        _source.Volume = 0.05f;
-        _source.PlayOneShot(clip);
+        _source.PlayOneShot(clip, 0.05f);
         var one = Loudness(Mix(2000));
-        Game.Host.Audio.StopAll();
+        Mix(AudioMixer.Rate);
         for (var i = 0; i < 16; i++)
-            _source.PlayOneShot(clip);
+            new Node("Speaker", Scene).Add<AudioSource>().PlayOneShot(clip, 0.05f);
 
         Assert.Equal(16 * one, Loudness(Mix(2000)), 0.001);
         Mix(AudioMixer.Rate);
         Assert.Equal(0, Game.Host.Audio.VoiceCount);
+    }
+
+    /// <summary>This tone swings in time with the pace: what still rings would add up to a whistle.</summary>
+    [Fact]
+    public void Ten_coins_in_a_row_are_hardly_louder_than_one()
+    {
+        var clip = Clip("sfx/coin");
+        _source.PlayOneShot(clip, 0.1f);
+        var one = Loudness(Mix(AudioMixer.Rate));
+        var loudest = 0f;
+        for (var i = 0; i < 10; i++)
+        {
+            _source.PlayOneShot(clip, 0.1f);
+            loudest = Math.Max(loudest, Loudness(Mix(AudioMixer.Rate / 20)));
+        }
+
+        Assert.InRange(loudest, one, 1.6f * one);
+    }
+
+    [Fact]
+    public void A_pause_and_its_end_are_no_click()
+    {
+        (_source.Clip, _source.Loop) = (Clip("bgm/chapter_reveal_bgm"), true);
+        _source.Play();
+        Mix(4 * AudioMixer.Rate);
+        Game.Host.Audio.IsPaused = true;
+        var end = Mix(4096);
+        Game.Host.Audio.IsPaused = false;
+        var begin = Mix(512);
+
+        Assert.True(Loudness(end[..100]) > 0.01f);
+        Assert.Equal(0, Loudness(end[2048..]));
+        Assert.InRange(Loudness(begin[..20]), 0, 0.005f);
+        Assert.True(Loudness(begin[^100..]) > 0.01f);
     }
 
     [Fact]
@@ -52,6 +85,7 @@ public sealed class AudioTests : GameTest
         _source.Mute = false;
         Assert.True(Loudness(Mix(8192)) > 0);
         Game.Host.Audio.IsPaused = true;
+        Mix(4096);
         Assert.Equal(0, Loudness(Mix(4096)));
         Game.Host.Audio.IsPaused = false;
         _source.Node.SetActive(false);

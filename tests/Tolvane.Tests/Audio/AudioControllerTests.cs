@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Scene;
 using Tolvane.Audio;
 using Tolvane.Core;
 using Tolvane.Preferences;
@@ -59,11 +60,21 @@ public sealed class AudioControllerTests : IDisposable
     {
         for (var coin = 0; coin < 10; coin++)
             _audio.PlaySound("coin");
-        Assert.Equal(2, Voices);
-
         _run.Game.Advance(0.05);
-        _audio.PlaySound("coin");
-        Assert.Equal(3, Voices);
+        Assert.Equal(2, Voices);
+    }
+
+    [Fact]
+    public void A_sound_that_is_still_to_come_goes_with_its_owner()
+    {
+        var (stays, leaves) = (new Node("Stays"), new Node("Leaves"));
+        _audio.PlayOneShotWithDelay("coin", 1, 0.2f, stays.Add<AudioSource>());
+        _audio.PlayOneShotWithDelay("coin_spawn", 1, 0.2f, leaves.Add<AudioSource>());
+        leaves.Destroy();
+        _run.Game.Advance(0.1);
+        Assert.Equal(1, Voices);
+        _run.Game.Advance(0.2);
+        Assert.Equal(2, Voices);
     }
 
     [Fact]

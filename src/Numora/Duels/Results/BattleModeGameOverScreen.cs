@@ -43,6 +43,8 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
 
     private static BattleModeFeature Duels => DependencyProvider.Get<BattleModeFeature>();
 
+    private static AudioController Audio => DependencyProvider.Get<AudioController>();
+
     public override void Initialize(ZumScreenData? data)
     {
         _data = (BattleModeGameOverScreenData)data!;
@@ -104,7 +106,7 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
         Card.ShowGain(points - from.Points, (float)points / needed);
         DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.LightImpact);
         foreach (var delay in CoinSounds)
-            Tween.Wait(this, delay).OnComplete(() => PlaySound(AudioConstants.CoinSpawnAudioClipName));
+            Audio.PlayOneShotWithDelay(AudioConstants.CoinSpawnAudioClipName, 1, delay, this);
         Tween.Run(this, seconds, share => Card.ShowPoints(float.Lerp(from.Points, points, share), needed), Theme.Style.Motion.Ease.InOut);
         yield return Wait.Seconds(seconds + 0.1f);
     }
@@ -114,12 +116,10 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
         Track.AddTracking(
             k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_LEAGUE_UPGRADE_ANIMATION, f: $"{(int)_newResult.League}",
             g: $"{(int)_lastResult.League}", s: Duels.Progress.GetLastLeagueMatchesPlayed().ToString(CultureInfo.InvariantCulture));
-        PlaySound(AudioConstants.BattleModeUpgradeAudioClipName);
+        Audio.PlaySound(AudioConstants.BattleModeUpgradeAudioClipName);
         DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.HeavyImpact);
         return Upgrade.Play(League, _newResult.League);
     }
-
-    private static void PlaySound(string name) => DependencyProvider.Get<AudioController>().PlaySound(name);
 
     private void Report(string action) => Track.AddTracking(
         k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_DUELS_OUTRO, f: action,

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Scene;
 using Numora.Constants;
 using Tolvane.Audio;
@@ -13,7 +14,7 @@ namespace Numora.Leaderboard;
 /// </summary>
 internal sealed class RankClimb
 {
-    private const int MostTicks = 10;
+    private const double BetweenTicks = 0.1;
     private const float LowestMiddle = 0.5f;
     private const float HighestMiddle = 0.25f;
 
@@ -24,7 +25,8 @@ internal sealed class RankClimb
     private readonly (float From, float To) _place;
     private readonly (float From, float To) _scroll;
     private readonly int _ranks;
-    private int _tick;
+    private int _left;
+    private double _nextTick;
 
     /// <param name="list">Shows the rows before.</param>
     /// <param name="nodes">Of those rows, by name.</param>
@@ -40,6 +42,7 @@ internal sealed class RankClimb
                 _others.Add(new Overtaken(node, row, former[node], places[node]));
         NewRow = after.First(row => row.IsCurrentPlayer);
         _ranks = _others.Count(other => other.Row.Position > NewRow.Position && other.From < list.OwnPlace);
+        _left = _ranks;
         _place = (list.OwnPlace, places[list.OwnRoom!]);
         var scroll = list.ScrollFor(_place.From, LowestMiddle);
         _scroll = (scroll, Math.Min(scroll, list.ScrollFor(_place.To, HighestMiddle)));
@@ -58,7 +61,7 @@ internal sealed class RankClimb
         _list.Scrolled = float.Lerp(_scroll.From, _scroll.To, share);
         _list.OwnPlace = place;
         _player.UpdatePlayerRank(NewRow.Position + Math.Max(0, left));
-        Tick((int)(share * Math.Min(_ranks, MostTicks)));
+        Tick(left);
     }
 
     /// <summary>All rows as they are from now on.</summary>
@@ -71,11 +74,13 @@ internal sealed class RankClimb
             other.End();
     }
 
-    private void Tick(int tick)
+    /// <summary>At each row that is passed, but not at the last one: there the landing sounds.</summary>
+    private void Tick(int left)
     {
-        if (tick <= _tick)
+        var now = GameHost.Require().Clock.Time;
+        if (left <= 0 || left >= _left || now < _nextTick)
             return;
-        _tick = tick;
+        (_left, _nextTick) = (left, now + BetweenTicks);
         DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.LeaderboardMoveAudioClipName);
         DependencyProvider.Get<HapticsManager>().PlayHaptic(HapticPreset.Selection);
     }

@@ -12,6 +12,9 @@ internal sealed class Camel : Component
 {
     private const int Pictures = 6;
 
+    /// <summary>After so many a foot comes down.</summary>
+    private const int PicturesOfStep = 3;
+
     /// <summary>What a standing foot moves back from one picture to the next.</summary>
     private const float WayPerPicture = 11.25f;
 
@@ -19,6 +22,7 @@ internal sealed class Camel : Component
     private static readonly SKColor ClothDeep = new(0xA8, 0x3A, 0x2A);
 
     private float _begin;
+    private int _steps;
     private int _ready;
 
     /// <summary>One for each lane; the first is as drawn.</summary>
@@ -44,17 +48,20 @@ internal sealed class Camel : Component
     /// <param name="share">Of the way, which is the parent.</param>
     public void Stand(float share)
     {
-        _begin = share;
+        (_begin, _steps) = (share, 0);
         Place(share);
         Picture.Sprite = Standing(Lane);
     }
 
-    /// <summary>The steps follow the way, so that no foot slides.</summary>
-    public void Walk(float share)
+    /// <summary>The steps follow the way, so that no foot slides. Answers whether one has come down.</summary>
+    public bool Walk(float share)
     {
         Place(share);
-        var steps = (int)MathF.Floor((share - _begin) * Node.Parent!.Rect.Width / WayPerPicture);
-        Picture.Sprite = Walking((steps % Pictures + Pictures) % Pictures);
+        var pictures = (int)MathF.Floor((share - _begin) * Node.Parent!.Rect.Width / WayPerPicture);
+        Picture.Sprite = Walking((pictures % Pictures + Pictures) % Pictures);
+        var former = _steps;
+        _steps = pictures / PicturesOfStep;
+        return _steps > former;
     }
 
     /// <summary>Reads the pictures before they are needed, one a frame over all lanes: together they would be felt.</summary>

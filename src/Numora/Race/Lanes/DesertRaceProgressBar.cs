@@ -5,8 +5,10 @@ using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Timing;
+using Numora.Constants;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Localisation;
@@ -26,6 +28,9 @@ internal class DesertRaceProgressBar : Component
     private const float WayDuration = 0.85f;
     private const float AfterWay = 0.5f;
     private const float FinishDuration = 1.15f;
+
+    /// <summary>Seconds into the way until which steps are heard: the arrival has its own sound.</summary>
+    private const float LastStep = 0.7f;
 
     private CountDownTimer? _countDownTimer;
 
@@ -100,6 +105,8 @@ internal class DesertRaceProgressBar : Component
 
     public void StartCamelWalkAnim(bool force) => PlayWalkAnim(PrevScore, CurrentScore, force);
 
+    public void PlayMeterSound(string soundName) => DependencyProvider.Get<AudioController>().PlaySound(soundName);
+
     /// <summary>The first three have a chest at their finish.</summary>
     public virtual void SetRank(int rank)
     {
@@ -163,13 +170,18 @@ internal class DesertRaceProgressBar : Component
         Camel.Dust.Play();
         for (var elapsed = 0f; elapsed < WayDuration; elapsed += GameHost.Require().Clock.Delta)
         {
-            Camel.Walk(PlaceOf(float.Lerp(former, score, Curve.Smooth.At(elapsed / WayDuration))));
+            var hasStepped = Camel.Walk(PlaceOf(float.Lerp(former, score, Curve.Smooth.At(elapsed / WayDuration))));
+            // Five camels would patter: the player hears his own.
+            if (hasStepped && !IsBot && elapsed < LastStep)
+                PlayMeterSound(AudioConstants.MeterAudioClipName);
             yield return null;
         }
 
         Camel.Dust.Stop();
         Camel.Stand(PlaceOf(score));
         ShowScore(score);
+        if (score >= Race.Target)
+            PlayMeterSound(AudioConstants.LeaderboardPlaceAudioClipName);
         yield return Wait.Seconds(AfterWay);
         if (score >= Race.Target && PlayerRank <= DesertRaceLeaderboardManager.LastPlaceWithPrize)
         {

@@ -4,6 +4,8 @@ using Numora.Constants;
 using Numora.Grants;
 using Numora.Look;
 using Numora.Screens;
+using Tolvane.Audio;
+using Tolvane.Core;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -41,6 +43,8 @@ internal sealed class DesertRaceRewardGrantPopup : GenericGrantPopupWithCurrency
     {
         FeedbackPlayer.Completed += LetFly;
         FeedbackPlayer.Play();
+        var opening = FeedbackPlayer.Step<SpriteStep>()!.Delay;
+        DependencyProvider.Get<AudioController>().PlayOneShotWithDelay(AudioConstants.ConfettiAudioClipName, -1, opening, this);
     }
 
     public override void DoBeforeClose()

@@ -38,6 +38,9 @@ internal sealed partial class RewardGrantController
     /// <summary>Share of an equation's time between its coin and its drop.</summary>
     private const float UntilDrop = 0.375f;
 
+    /// <summary>Volume of what sounds at each equation: up to sixteen ring into each other, over the sound of the solved level.</summary>
+    private const float OneOfMany = 0.25f;
+
     private readonly List<GameplayFlyingReward> _flyingRewards = [];
 
     /// <summary>Set by the layout, as the following.</summary>
@@ -123,9 +126,9 @@ internal sealed partial class RewardGrantController
     {
         var cells = _level.Equations[index].Cells;
         Light.Run(cells);
-        Audio?.PlaySound(SolvedScale.NoteOf(index, _level.Equations.Count));
+        Audio?.PlaySound(SolvedScale.NoteOf(index, _level.Equations.Count), OneOfMany);
         Fly(CoinGameplayFlyingRewardTemplate, CoinRewardAnim, cells[0]);
-        Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName);
+        Audio?.PlaySound(AudioConstants.CoinSpawnAudioClipName, OneOfMany);
         await _skipping.Wait(UntilDrop * seconds);
         if (_skipping.IsSkipped)
             return;
