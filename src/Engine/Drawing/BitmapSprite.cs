@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A decoded picture.</summary>
 public sealed class BitmapSprite(SKImage image) : Sprite
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Pictures in memory.</summary>
 public static class Picture
 {
     /// <summary>In pixels. A small file may hold a picture that takes more memory than the machine has.</summary>

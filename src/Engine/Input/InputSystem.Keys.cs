@@ -23,7 +23,6 @@ public sealed partial class InputSystem
     /// </summary>
     public List<Func<KeyPress, bool>> KeyHandlers { get; } = [];
 
-    /// <summary>Who gets the keys.</summary>
     public KeyboardFocus Focus => field ??= new KeyboardFocus(this, _stage);
 
     private void HandleKeys(in RawInput input)

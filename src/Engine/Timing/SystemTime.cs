@@ -2,7 +2,6 @@ using System.Diagnostics;
 
 namespace Engine.Timing;
 
-/// <summary>The device's own clock.</summary>
 public sealed class SystemTime : ITimeSource
 {
     private readonly Stopwatch _running = Stopwatch.StartNew();

@@ -1,6 +1,5 @@
 namespace Numora.BonusPuzzle;
 
-/// <summary>The feature has opened for good.</summary>
 internal readonly record struct BonusPuzzleLifetimeUnlockSignal;
 
 /// <summary>How much a player earns, from which the strength of the bots follows.</summary>
@@ -8,19 +7,16 @@ internal readonly record struct BonusPuzzleLifetimeUnlockSignal;
 /// <param name="Duration">Minutes in which they are earned.</param>
 internal readonly record struct BonusPuzzleUpdateMetricsSignal(long Score, long Duration);
 
-/// <summary>A run has brought points.</summary>
 internal readonly record struct BonusPuzzleLeaderboardIncrementPlayerScoreSignal(long Increment);
 
 /// <summary>Nothing of the last leaderboard waits any more.</summary>
 internal readonly record struct BonusPuzzlePendingRewardsGrantedSignal;
 
-/// <summary>The leaderboard is over.</summary>
 internal readonly record struct BonusPuzzleLeaderboardEnded;
 
 /// <summary>The player has taken what the last leaderboard brought.</summary>
 internal readonly record struct BonusPuzzleClaimClickedSignal;
 
-/// <summary>An answer was given.</summary>
 internal readonly record struct BonusPuzzleOptionClickedSignal(bool IsCorrectOptionClicked);
 
 /// <summary>The explained equation is answered; the run itself follows.</summary>
@@ -29,5 +25,4 @@ internal readonly record struct BonusPuzzleRestartGameboardScreen;
 /// <summary>The player stays in the run.</summary>
 internal readonly record struct BonusPuzzlePopupCancelBtnClicked;
 
-/// <summary>The hand of the explanation was tapped.</summary>
 internal readonly record struct OnBonusPuzzleFtueHandClick;

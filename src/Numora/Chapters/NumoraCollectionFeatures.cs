@@ -2,7 +2,6 @@ using Tolvane.Collections;
 
 namespace Numora.Chapters;
 
-/// <summary>What can be collected in this game.</summary>
 internal sealed class NumoraCollectionFeatures : CollectionFeatureNameEnum
 {
     public static readonly NumoraCollectionFeatures DailyRewardsCollected = new(0, "DailyRewardsCollected");

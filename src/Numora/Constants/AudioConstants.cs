@@ -1,6 +1,5 @@
 namespace Numora.Constants;
 
-/// <summary>Names of the sound clips.</summary>
 internal static class AudioConstants
 {
     public const string ChapterRevealBgMusic = "chapter_reveal_bgm";

@@ -28,7 +28,6 @@ internal sealed class DailyChallengeScreen : TabScreen, ITrackedScreen
     private CalendarProgressManager _calendar = null!;
     private DateTime _today;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public CalendarController Calendar { get; set; } = null!;
 
     public VelkoButton PlayButton { get; set; } = null!;

@@ -4,7 +4,6 @@ using Tolvane.Screens;
 
 namespace Numora.Daily;
 
-/// <summary>The question at the crossroads.</summary>
 internal static class ExitLayout
 {
     private const float Top = 1000;

@@ -4,7 +4,6 @@ using Tolvane.Screens;
 
 namespace Numora.DeveloperTools;
 
-/// <summary>The makers' popups.</summary>
 internal static class CheatsLayout
 {
     public static ITemplate Template => ScreenTemplate.Of<CheatsPopup>((popup, background, content) =>

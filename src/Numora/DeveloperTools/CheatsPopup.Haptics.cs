@@ -6,7 +6,6 @@ using Tolvane.Haptics;
 
 namespace Numora.DeveloperTools;
 
-/// <summary>The way to the vibrations.</summary>
 internal sealed partial class CheatsPopup
 {
     public void OnHapticsClicked()

@@ -4,7 +4,6 @@ using Tolvane.DeveloperTools;
 
 namespace Numora.DeveloperTools;
 
-/// <summary>Tools for the daily challenge.</summary>
 internal static class DailyCheats
 {
     /// <summary>The first days of a month count as won with all crowns.</summary>

@@ -5,7 +5,6 @@ using Tolvane.Quests.Saving;
 
 namespace Numora.DeveloperTools;
 
-/// <summary>Tools for the quests of the day.</summary>
 internal static class QuestCheats
 {
     /// <summary>Does the first open quest, and answers what it was.</summary>

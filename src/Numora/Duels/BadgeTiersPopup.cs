@@ -5,7 +5,6 @@ using Tolvane.Tracking;
 
 namespace Numora.Duels;
 
-/// <summary>All leagues of the duels.</summary>
 internal sealed class BadgeTiersPopup : QuorrelPopup
 {
     public override void Initialize(ZumScreenData? data) => Report(TrackingConstants.TRACK_VIEW);

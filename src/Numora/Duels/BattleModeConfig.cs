@@ -7,7 +7,6 @@ internal sealed class BattleModeConfig
 {
     public const string Key = "BattleModeConfig";
 
-    /// <summary>The drawing of each.</summary>
     [JsonProperty("leagueIcons", Required = Required.Always)]
     public Dictionary<BattleModeLeague, string> LeagueIcons { get; private set; } = [];
 }

@@ -25,7 +25,6 @@ internal sealed class BattleModeScreen : TabScreen
 {
     private readonly ButtonCountdown _season = new();
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText CurrentMonthText { get; set; } = null!;
 
     public VelkoText NextMonthTimerText { get; set; } = null!;

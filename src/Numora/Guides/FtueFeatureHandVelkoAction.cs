@@ -3,7 +3,6 @@ using Tolvane.Sequences.Velko.Steps;
 
 namespace Numora.Guides;
 
-/// <summary>A hand that points at the target.</summary>
 internal sealed class FtueFeatureHandVelkoAction : ToggleElementVelkoAction
 {
     /// <summary>Below a target that lies lower the hand would leave the screen.</summary>

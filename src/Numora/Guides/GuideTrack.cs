@@ -7,7 +7,6 @@ using Tolvane.Tracking;
 
 namespace Numora.Guides;
 
-/// <summary>The telemetry rows of guides.</summary>
 internal static class GuideTrack
 {
     private static bool IsCalendarOnTop => ScreenManager.GetTopScreen() is DailyChallengeScreen;

@@ -2,7 +2,6 @@ using Tolvane.Sequences.Velko.Steps;
 
 namespace Numora.Guides;
 
-/// <summary>A light on the target.</summary>
 internal sealed class QuorrelToggleSpotlight : ToggleSpotlightVelkoAction
 {
     public FtueType FtueType { get; init; }

@@ -6,7 +6,6 @@ using Tolvane.Screens;
 
 namespace Numora.Leaderboard;
 
-/// <summary>Explains the weekly leagues.</summary>
 internal sealed class LeaderboardInfoPopup : BaseInfoPopup
 {
     private const float Middle = 181;

@@ -32,7 +32,6 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     private readonly List<FlyCollectRewardParticle> _flyingRewards = [];
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required Ring Ring { get; init; }
 
     public required Template<FlyCollectRewardParticle> CoinFlyingRewardParticleTemplate { get; init; }

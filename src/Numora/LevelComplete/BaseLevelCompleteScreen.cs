@@ -38,7 +38,6 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
     /// <summary>Between the quests and the way on.</summary>
     public float NoticeMiddle => LevelCompleteLayout.SkipMiddle;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public ScreenTopHud TopHud { get; set; } = null!;
 
     public Backdrop Backdrop { get; set; } = null!;

@@ -23,7 +23,6 @@ using Tolvane.Screens;
 
 namespace Numora.LevelComplete;
 
-/// <summary>How the screens after a level look.</summary>
 internal static class LevelCompleteLayout
 {
     public const float SkipMiddle = 1927;

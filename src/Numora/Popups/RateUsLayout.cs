@@ -5,7 +5,6 @@ using Tolvane.Screens;
 
 namespace Numora.Popups;
 
-/// <summary>Five stars and a button.</summary>
 internal static class RateUsLayout
 {
     private const float Top = 995;

@@ -5,7 +5,6 @@ using Tolvane.Updates;
 
 namespace Numora.Popups;
 
-/// <summary>One sentence and the way to the store.</summary>
 internal static class StoreUpdateLayout
 {
     private const float Top = 995;

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 
 namespace Numora.Profile;
 
-/// <summary>Which names a player may have.</summary>
 internal static partial class PlayerNames
 {
     public const int Longest = 14;

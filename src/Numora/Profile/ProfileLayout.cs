@@ -11,7 +11,6 @@ using Tolvane.Screens;
 
 namespace Numora.Profile;
 
-/// <summary>The look of the profile.</summary>
 internal static class ProfileLayout
 {
     private const float Top = 585;

@@ -10,7 +10,6 @@ namespace Numora.Quests;
 /// <summary>The quests of the day, and how far it is to a larger flame.</summary>
 internal sealed class DailyQuestPopup : QuorrelPopup
 {
-    /// <summary>Set by the layout, as the following.</summary>
     public DailyQuestBox DailyQuestBox { get; set; } = null!;
 
     public StreakBar StreakBar { get; set; } = null!;

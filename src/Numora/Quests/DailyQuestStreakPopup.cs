@@ -31,7 +31,6 @@ internal sealed class DailyQuestStreakPopup : QuorrelPopup
     private int _currentStreak;
     private bool _hasStepped;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText StreakText { get; set; } = null!;
 
     public Image StreakIcon { get; set; } = null!;

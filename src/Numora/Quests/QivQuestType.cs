@@ -2,7 +2,6 @@ using Tolvane.Quests;
 
 namespace Numora.Quests;
 
-/// <summary>What daily quests count.</summary>
 internal static class QivQuestType
 {
     public static readonly QuestType NumberOfEquations = new(1, "NumberOfEquations");

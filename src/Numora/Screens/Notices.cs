@@ -4,7 +4,6 @@ using Tolvane.Screens;
 
 namespace Numora.Screens;
 
-/// <summary>Short notices over the screen.</summary>
 internal static class Notices
 {
     private const float StaySeconds = 2;

@@ -6,7 +6,6 @@ using Tolvane.Screens.Notices;
 
 namespace Numora.Screens;
 
-/// <summary>A short notice on a dark plate.</summary>
 internal static class ToasterLayout
 {
     private const float Place = 2000;

@@ -25,7 +25,6 @@ internal sealed class CollectionScreen : QuorrelPopup
     private readonly HashSet<int> _filledTabs = [];
     private string _trackG = "";
 
-    /// <summary>Set by the layout, as the following.</summary>
     public TabSwitch Tabs { get; set; } = null!;
 
     /// <summary>In the order of the tabs.</summary>

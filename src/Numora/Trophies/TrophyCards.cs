@@ -4,7 +4,6 @@ using Tolvane.Localisation;
 
 namespace Numora.Trophies;
 
-/// <summary>The cards of all tabs.</summary>
 internal static class TrophyCards
 {
     public const float Width = 1080;

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 
 namespace Tolvane.Common;
 
-/// <summary>Texts and numbers.</summary>
 public static partial class CommonUtil
 {
     /// <summary>Without the lower-case l, which reads like a one.</summary>

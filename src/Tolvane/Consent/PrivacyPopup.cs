@@ -10,7 +10,7 @@ public sealed class PrivacyPopup : ZumScreen
 
     public override BannerPositionEnum BannerPositionEnum => BannerPositionEnum.Hide;
 
-    /// <summary>Opens a page, or says that there is none; set by the layout.</summary>
+    /// <summary>Opens a page, or says that there is none.</summary>
     public Action OpenPrivacyPolicy { get; set; } = null!;
 
     public Action OpenTos { get; set; } = null!;

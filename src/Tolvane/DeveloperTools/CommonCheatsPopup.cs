@@ -20,7 +20,6 @@ public abstract partial class CommonCheatsPopup : DeveloperPopup
     private const string Source = "cheats";
     private const float SecondsToRead = 2;
 
-    /// <summary>Set by the layout.</summary>
     public CheatWidgets Widgets { get; set; } = null!;
 
     private static NoAdsManager NoAdsManager => DependencyProvider.Get<NoAdsManager>();

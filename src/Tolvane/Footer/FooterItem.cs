@@ -8,7 +8,6 @@ using Tolvane.UI.Buttons;
 
 namespace Tolvane.Footer;
 
-/// <summary>One tab of the bar.</summary>
 public class FooterItem : Component
 {
     private FooterManager _footerManager = null!;

@@ -12,7 +12,6 @@ public sealed class BreakPopup : FadingPopup
 {
     private const int Seconds = 3;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public Action<HouseMessage> Say { get; set; } = null!;
 
     public VelkoButton ContinueButton { get; set; } = null!;

@@ -15,7 +15,6 @@ public sealed class FilmPopup : FadingPopup
     private double _start;
     private int _shown = -1;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public CircularSlider Dial { get; set; } = null!;
 
     public VelkoText SecondsText { get; set; } = null!;

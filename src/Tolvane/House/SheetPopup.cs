@@ -10,7 +10,6 @@ public abstract class SheetPopup : FadingPopup
 {
     private const float SecondsDown = 0.2f;
 
-    /// <summary>Set by the layout.</summary>
     public Node Sheet { get; set; } = null!;
 
     public override void OutroAnimation(Action? callback, ScreenAnimationType animationType)

@@ -16,7 +16,6 @@ public abstract class StoreScreen : ZumScreen
 
     public StoreConfig StoreConfig { get; set; } = new([]);
 
-    /// <summary>The parent of the rows.</summary>
     public Node PanelContainer { get; set; } = null!;
 
     /// <summary>The part of the screen in which rows are seen.</summary>

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Engine.Drawing.Effects;
 
-/// <summary>A soft shadow below the graphic.</summary>
 public sealed class DropShadow : GraphicEffect
 {
     /// <summary>In pixels. What is softer is painted with fewer of them: a blur costs more than everything else.</summary>

@@ -23,7 +23,6 @@ internal sealed class UndoStack(LevelProgressData board)
         board.UpdateActionStack(_records);
     }
 
-    /// <summary>Takes the newest record off.</summary>
     public GamePlayActionData? Pop()
     {
         if (IsEmpty)

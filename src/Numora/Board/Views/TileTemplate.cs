@@ -8,7 +8,6 @@ using Numora.Look.Widgets;
 
 namespace Numora.Board;
 
-/// <summary>How a tile is built.</summary>
 internal static class TileTemplate
 {
     private const float StartRise = 30;

@@ -2,7 +2,6 @@ using Tolvane.Localisation;
 
 namespace Numora.BonusPuzzle.Blocks;
 
-/// <summary>A number of the equation.</summary>
 internal sealed class BonusPuzzleEquationValueBlock : EquationBlock
 {
     public required VelkoText EquationText { get; init; }

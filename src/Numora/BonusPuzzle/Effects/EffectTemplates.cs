@@ -11,7 +11,6 @@ using Tolvane.UI.Layout;
 
 namespace Numora.BonusPuzzle.Effects;
 
-/// <summary>Light and gems of a run.</summary>
 internal static class EffectTemplates
 {
     private const float GemSize = 66;

@@ -17,7 +17,6 @@ internal sealed class BonusPuzzleGameOverPopup : QuorrelPopup
 {
     private BonusPuzzleGameOverData _gameData = null!;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText GameScore { get; set; } = null!;
 
     public VelkoText CorrectAnswer { get; set; } = null!;

@@ -8,7 +8,6 @@ using Tolvane.Screens;
 
 namespace Numora.BonusPuzzle.Popups;
 
-/// <summary>The bonus puzzle in three cards.</summary>
 internal static class BonusPuzzleInfoLayout
 {
     private const float EquationY = 226;

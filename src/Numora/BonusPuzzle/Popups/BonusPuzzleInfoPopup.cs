@@ -3,7 +3,6 @@ using Tolvane.Core;
 
 namespace Numora.BonusPuzzle.Popups;
 
-/// <summary>Explains the bonus puzzle.</summary>
 internal sealed class BonusPuzzleInfoPopup : BaseInfoPopup
 {
     protected override void SendTracking(string action) => BonusPuzzleTrack.Dialog(

@@ -12,7 +12,6 @@ using Tolvane.Screens;
 
 namespace Numora.BonusPuzzle.Popups;
 
-/// <summary>The popups around a run.</summary>
 internal static class RunPopupLayouts
 {
     private const float Width = 900;

@@ -23,7 +23,6 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
     private bool _isGameStarted;
     private bool _isQuitPopupOpen;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoButton BackButton { get; set; } = null!;
 
     public StartCountdown Countdown { get; set; } = null!;

@@ -6,7 +6,6 @@ using Tolvane.Localisation;
 
 namespace Numora.BonusPuzzle.Run;
 
-/// <summary>Three, two, one.</summary>
 internal sealed class StartCountdown : Component
 {
     private const int From = 3;

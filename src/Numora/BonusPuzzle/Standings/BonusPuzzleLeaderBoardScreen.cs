@@ -25,7 +25,6 @@ internal sealed class BonusPuzzleLeaderBoardScreen : ZumScreen
     private string _place = "";
     private bool _hasScrollTracked;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public RowList List { get; set; } = null!;
 
     /// <summary>Places 1 to 3.</summary>

@@ -20,7 +20,6 @@ internal sealed partial class DailyChallengeGameplayScreen : BaseGameplayScreen
     /// <summary>The crowns stand on the board until the calendar opens.</summary>
     public override bool HasTimeForBreak => false;
 
-    /// <summary>Set by the layout.</summary>
     public DailyChallengeUIManager UiManager { get; set; } = null!;
 
     protected override bool ShowItPostShow => false;

@@ -4,7 +4,6 @@ using Tolvane.Screens;
 
 namespace Numora.Daily.Levels;
 
-/// <summary>The question after too many mistakes.</summary>
 internal static class DcGameOverLayout
 {
     private const float Top = 960;

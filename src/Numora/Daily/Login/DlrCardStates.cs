@@ -1,6 +1,5 @@
 namespace Numora.Daily.Login;
 
-/// <summary>How a day of the calendar stands.</summary>
 internal enum DlrCardStates
 {
     Inactive = 0,

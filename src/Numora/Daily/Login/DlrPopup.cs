@@ -27,7 +27,7 @@ internal sealed partial class DlrPopup : QuorrelPopup
     private SignalBus _signalBus = null!;
     private int _tappedBox;
 
-    /// <summary>Set by the layout, as the following: the days in order, the last one large.</summary>
+    /// <summary>In the order of the days, the last one large.</summary>
     public IReadOnlyList<DlrCard> Cards { get; set; } = [];
 
     public CheckpointProgressBar DlrProgressBar { get; set; } = null!;

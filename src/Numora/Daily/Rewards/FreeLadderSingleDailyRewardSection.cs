@@ -11,7 +11,6 @@ internal sealed class FreeLadderSingleDailyRewardSection : LadderSingleDailyRewa
 {
     private readonly ButtonCountdown _countdown = new();
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required PartView Plate { get; init; }
 
     public required Engine.Drawing.Image Picture { get; init; }

@@ -14,7 +14,6 @@ internal sealed class LadderDailyRewardsPopup : QuorrelPopup
 {
     private LadderDailyRewardsManager _rewards = null!;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public FreeLadderSingleDailyRewardSection DailyRewardSection { get; set; } = null!;
 
     /// <summary>In the order of the rungs.</summary>

@@ -13,7 +13,6 @@ namespace Numora.Daily;
 /// <summary>One reward of the day with its button.</summary>
 internal abstract class LadderSingleDailyRewardSection : Component
 {
-    /// <summary>Set by the layout, as the following.</summary>
     public required VelkoText Text { get; init; }
 
     public required GenericButton ClaimButton { get; init; }

@@ -19,7 +19,6 @@ internal sealed class W2ELadderSingleDailyRewardSection : LadderSingleDailyRewar
     /// <summary>It costs a video.</summary>
     public bool W2EEnabled { get; set; }
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required PartView Row { get; init; }
 
     public required Image Picture { get; init; }

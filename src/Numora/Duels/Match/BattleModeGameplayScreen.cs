@@ -18,7 +18,6 @@ internal sealed partial class BattleModeGameplayScreen : BaseGameplayScreen
     private CountDownTimer? _stopwatch;
     private long _seconds;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public BattleModeUIManager UiManager { get; set; } = null!;
 
     public BattleModeGameEndUiManager BattleModeGameEndUiManager { get; set; } = null!;

@@ -29,7 +29,6 @@ internal sealed class MatchmakingScreen : QuorrelPopup
 
     private MatchmakingScreenData _data = null!;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public DuelFace Player { get; set; } = null!;
 
     public DuelFace Opponent { get; set; } = null!;

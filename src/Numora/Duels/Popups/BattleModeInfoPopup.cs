@@ -6,7 +6,6 @@ using Tolvane.Screens;
 
 namespace Numora.Duels.Popups;
 
-/// <summary>How duels are played.</summary>
 internal sealed class BattleModeInfoPopup : BaseInfoPopup
 {
     public override void Initialize(ZumScreenData? data)

@@ -10,7 +10,6 @@ using Tolvane.UI.Buttons;
 
 namespace Numora.Duels.Popups;
 
-/// <summary>The small popups around the duels.</summary>
 internal static class DuelPopupLayouts
 {
     private const float Width = 900;

@@ -27,7 +27,6 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
     private BattleModeGameOverResult _lastResult;
     private BattleModeGameOverResult _newResult;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText Title { get; set; } = null!;
 
     public Node WinLight { get; set; } = null!;

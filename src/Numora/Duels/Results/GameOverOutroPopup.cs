@@ -35,7 +35,6 @@ internal sealed class GameOverOutroPopup : ZumScreen
     private bool _isStreakToBeShown;
     private bool _isLeft;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText Title { get; set; } = null!;
 
     public Node WinLight { get; set; } = null!;

@@ -2,5 +2,4 @@ using Numora.Grants;
 
 namespace Numora.Duels.Tickets;
 
-/// <summary>Shows tickets that were granted.</summary>
 internal sealed class TicketsGrantPopup : GenericGrantPopupWithCurrencyRefresh;

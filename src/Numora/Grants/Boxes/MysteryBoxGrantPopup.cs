@@ -36,7 +36,6 @@ internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefres
 
     public float NoticeMiddle => BelowAnswers;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public BoxOpening Opening { get; set; } = null!;
 
     /// <summary>The amount and the two answers.</summary>

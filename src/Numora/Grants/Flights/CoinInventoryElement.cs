@@ -3,7 +3,6 @@ using Tolvane.Items;
 
 namespace Numora.Grants.Flights;
 
-/// <summary>The player's coins.</summary>
 internal sealed class CoinInventoryElement : CountingElement
 {
     public override InventoryItemEnum InventoryKey => NumoraInventory.Coins;

@@ -9,7 +9,6 @@ using SkiaSharp;
 
 namespace Numora.Grants.Flights;
 
-/// <summary>How flying rewards look and move.</summary>
 internal static class FlightLayouts
 {
     private const float BurstSeconds = 0.22f;

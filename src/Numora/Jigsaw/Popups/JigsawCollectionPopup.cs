@@ -10,7 +10,6 @@ namespace Numora.Jigsaw.Popups;
 /// <summary>One finished picture of the collection, large.</summary>
 internal sealed class JigsawCollectionPopup : QuorrelPopup
 {
-    /// <summary>Set by the layout.</summary>
     public Image Image { get; set; } = null!;
 
     public override void Initialize(ZumScreenData? data) => Image.Sprite = ((JigsawCollectionPopupData)data!).ImageSprite;

@@ -20,7 +20,6 @@ internal sealed class JigsawEventCompletedPopup : QuorrelPopup
 
     private QivJigsawController _jigsaw = null!;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText TitleText { get; set; } = null!;
 
     public VelkoText CountText { get; set; } = null!;

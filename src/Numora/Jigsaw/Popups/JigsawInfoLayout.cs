@@ -9,7 +9,6 @@ using Tolvane.Screens;
 
 namespace Numora.Jigsaw.Popups;
 
-/// <summary>The way of a piece in three cards.</summary>
 internal static class JigsawInfoLayout
 {
     private const float Middle = 188;

@@ -10,7 +10,6 @@ using Tolvane.Tracking;
 
 namespace Numora.Jigsaw.Popups;
 
-/// <summary>How jigsaw pieces are found.</summary>
 internal sealed class JigsawInfoPopup : BaseInfoPopup
 {
     private const int ExampleRows = 5;
@@ -18,7 +17,7 @@ internal sealed class JigsawInfoPopup : BaseInfoPopup
     /// <summary>Cells of the example, in reading order, that are still covered.</summary>
     private static readonly int[] Covered = [2, 4, 6, 8, 11, 13, 14, 15, 18, 20, 21, 24];
 
-    /// <summary>A small picture in the making. Set by the layout.</summary>
+    /// <summary>A small picture in the making.</summary>
     public PuzzleView Example { get; set; } = null!;
 
     public override void Initialize(ZumScreenData? data)

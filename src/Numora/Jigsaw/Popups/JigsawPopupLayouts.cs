@@ -14,7 +14,6 @@ using Tolvane.UI.Buttons;
 
 namespace Numora.Jigsaw.Popups;
 
-/// <summary>The popups around the jigsaw. All of them show its pictures.</summary>
 internal static class JigsawPopupLayouts
 {
     private const float ButtonWidth = 640;

@@ -17,7 +17,6 @@ internal sealed class JigsawPowerUpInfoPopup : QuorrelPopup
     private QivJigsawController _jigsaw = null!;
     private long _shown = -1;
 
-    /// <summary>Set by the layout.</summary>
     public VelkoText TimerText { get; set; } = null!;
 
     public override void Initialize(ZumScreenData? data)

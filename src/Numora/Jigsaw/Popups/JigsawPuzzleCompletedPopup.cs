@@ -20,7 +20,6 @@ internal sealed class JigsawPuzzleCompletedPopup : QuorrelPopup
     private const float SpringSeconds = 0.45f;
     private const float SeamSeconds = 0.6f;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public Image Image { get; set; } = null!;
 
     public PartView Seams { get; set; } = null!;

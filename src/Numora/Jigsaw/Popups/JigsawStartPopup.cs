@@ -20,7 +20,6 @@ internal sealed class JigsawStartPopup : QuorrelPopup
 {
     private QivJigsawController _jigsaw = null!;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText EventNameText { get; set; } = null!;
 
     public VelkoText TimerText { get; set; } = null!;

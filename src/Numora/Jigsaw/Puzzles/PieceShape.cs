@@ -1,6 +1,5 @@
 namespace Numora.Jigsaw.Puzzles;
 
-/// <summary>How a piece ends on one side.</summary>
 internal enum PieceEdge
 {
     Straight = 0,
@@ -8,7 +7,6 @@ internal enum PieceEdge
     In = -1,
 }
 
-/// <summary>The four sides of a piece.</summary>
 internal readonly record struct PieceShape(PieceEdge Left, PieceEdge Top, PieceEdge Right, PieceEdge Bottom)
 {
     private static readonly PieceShape Corner = new(PieceEdge.In, PieceEdge.Straight, PieceEdge.Straight, PieceEdge.Out);

@@ -23,7 +23,6 @@ internal abstract partial class BaseJigsawScreen : ZumScreen, IJigsawScreen
 
     private Sprite? _picture;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public PuzzleView Puzzle { get; set; } = null!;
 
     public JigsawFillButton FillButton { get; set; } = null!;

@@ -20,7 +20,7 @@ internal sealed class JigsawFillButton : VelkoButton
     private QivJigsawController _jigsaw = null!;
     private Routine? _holding;
 
-    /// <summary>Pieces in hand. Set by the layout, as the following.</summary>
+    /// <summary>Pieces in hand.</summary>
     public VelkoText CountText { get; set; } = null!;
 
     public Breath Breath { get; set; } = null!;

@@ -10,7 +10,6 @@ internal sealed class JigsawGameplayPopup : BaseJigsawScreen
 {
     private bool _isForcedFlow;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public Node CloseButton { get; set; } = null!;
 
     /// <summary>Points at what to press.</summary>

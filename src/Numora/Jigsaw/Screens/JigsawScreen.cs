@@ -9,10 +9,8 @@ using Tolvane.Tracking;
 
 namespace Numora.Jigsaw.Screens;
 
-/// <summary>The pictures of the jigsaw event.</summary>
 internal sealed class JigsawScreen : BaseJigsawScreen
 {
-    /// <summary>Set by the layout, as the following.</summary>
     public JigsawMultiplierPowerUp JigsawMultiplierPowerUp { get; set; } = null!;
 
     /// <summary>Picture and buttons, which make room for the finished pictures.</summary>

@@ -8,7 +8,6 @@ using Tolvane.Screens;
 
 namespace Numora.LevelComplete;
 
-/// <summary>How a new chapter shows itself.</summary>
 internal static class ChapterIntroLayout
 {
     private const float CircleMiddle = 1180;

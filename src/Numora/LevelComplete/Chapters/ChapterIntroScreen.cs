@@ -34,7 +34,6 @@ internal sealed class ChapterIntroScreen : ZumScreen
     private bool _isAnimCompleted;
     private bool _hasLeft;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public Backdrop OldBg { get; set; } = null!;
 
     public Backdrop NewBg { get; set; } = null!;

@@ -108,7 +108,6 @@ internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
     }
 }
 
-/// <summary>What brought a bubble.</summary>
 internal enum BubbleCondition
 {
     Time = 0,

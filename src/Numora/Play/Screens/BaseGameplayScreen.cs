@@ -35,7 +35,6 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     private bool _isPlayOver;
     private PurposeGuard _purpose = null!;
 
-    /// <summary>Set by the layout.</summary>
     public GamePlayTopHud GamePlayTopHud { get; set; } = null!;
 
     public GamePlayReferencesProvider GamePlayReferencesProvider { get; set; } = null!;

@@ -14,7 +14,6 @@ internal sealed partial class ModeGameplayScreen
 {
     private JigsawGameplayManager? _jigsaw;
 
-    /// <summary>Set by the layout.</summary>
     public JigsawReferenceProvider JigsawReferenceProvider { get; set; } = null!;
 
     private static QivJigsawController JigsawController => DependencyProvider.Get<QivJigsawController>();

@@ -23,7 +23,6 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     private W2EBubbleManager? _w2EBubbleManager;
     private (Cell Cell, W2EBubble Bubble)? _currentBubble;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public Backdrop Landscape { get; set; } = null!;
 
     public GameplayUIManager UiManager { get; set; } = null!;

@@ -11,7 +11,6 @@ using SkiaSharp;
 
 namespace Numora.Play.Words;
 
-/// <summary>How the words before and after a level look.</summary>
 internal static class WordLayouts
 {
     private const float CardWidth = 860;

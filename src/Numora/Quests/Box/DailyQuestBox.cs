@@ -25,7 +25,6 @@ internal sealed class DailyQuestBox : Component
     private Action? _setProgressBarAction;
     private bool _isDqPopupOn;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required Template<DailyQuestsOutroItemUI> QuestItem { get; init; }
 
     public required Node TaskHolder { get; init; }

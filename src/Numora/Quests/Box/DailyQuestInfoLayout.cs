@@ -8,7 +8,6 @@ using Tolvane.Screens;
 
 namespace Numora.Quests;
 
-/// <summary>Three quests, their reward, and the flames.</summary>
 internal static class DailyQuestInfoLayout
 {
     private static readonly (string Art, float Share)[] Rows = [("quest-equations", 1), ("quest-levels", 0.62f), ("quest-flawless", 0.32f)];

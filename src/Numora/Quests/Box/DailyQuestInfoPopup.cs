@@ -4,7 +4,6 @@ using Numora.Screens;
 
 namespace Numora.Quests;
 
-/// <summary>What daily quests are.</summary>
 internal sealed class DailyQuestInfoPopup : BaseInfoPopup
 {
     protected override void SendTracking(string action) => DialogTrack.AddPlain(ScreenSource, GameTrackingConstants.TRACK_DQ_INFO, action);

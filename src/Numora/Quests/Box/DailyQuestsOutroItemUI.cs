@@ -38,7 +38,6 @@ internal sealed class DailyQuestsOutroItemUI : Component, IPointerClick
     private QivDailyQuestsMechanic _mechanic = null!;
     private Action<string>? _fireTrackingAction;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required PartView Row { get; init; }
 
     public required Image QuestIcon { get; init; }

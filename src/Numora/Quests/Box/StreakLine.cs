@@ -4,7 +4,6 @@ using Tolvane.Localisation;
 
 namespace Numora.Quests;
 
-/// <summary>The flame and its days.</summary>
 internal sealed class StreakLine : Component
 {
     public required Image StreakIcon { get; init; }

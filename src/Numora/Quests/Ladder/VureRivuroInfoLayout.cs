@@ -9,7 +9,6 @@ using Tolvane.Screens;
 
 namespace Numora.Quests;
 
-/// <summary>An equation, the rungs, and what makes the way easier.</summary>
 internal static class VureRivuroInfoLayout
 {
     public static ITemplate Template => ScreenTemplate.Of<VureRivuroInfoPopup>((popup, background, content) => InfoLayout.Build(

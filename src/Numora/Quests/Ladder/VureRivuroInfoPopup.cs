@@ -4,7 +4,6 @@ using Numora.Screens;
 
 namespace Numora.Quests;
 
-/// <summary>How the ladder is climbed.</summary>
 internal sealed class VureRivuroInfoPopup : BaseInfoPopup
 {
     protected override void SendTracking(string action) => DialogTrack.AddPlain(ScreenSource, GameTrackingConstants.TRACK_MATH_MASTER_INFO, action);

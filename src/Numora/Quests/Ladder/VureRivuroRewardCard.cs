@@ -22,7 +22,6 @@ internal sealed class VureRivuroRewardCard : Component
 
     private Movement? _swinging;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required PartView Face { get; init; }
 
     public required Image RewardIcon { get; init; }

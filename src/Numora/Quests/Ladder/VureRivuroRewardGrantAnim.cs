@@ -11,7 +11,7 @@ namespace Numora.Quests;
 /// <summary>A helper has become cheaper for a while.</summary>
 internal sealed class VureRivuroRewardGrantAnim : GenericGrantPopup
 {
-    /// <summary>How long it lasts. Set by the layout.</summary>
+    /// <summary>How long it lasts.</summary>
     public VelkoText MinutesText { get; set; } = null!;
 
     protected override float DefaultCloseDuration => 1.4f;

@@ -21,7 +21,6 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
     private bool _isAnimating;
     private bool? _hasRoomForBoost;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText TimerText { get; set; } = null!;
 
     public VelkoText TaskText { get; set; } = null!;

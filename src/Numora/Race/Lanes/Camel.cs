@@ -7,7 +7,6 @@ using SkiaSharp;
 
 namespace Numora.Race.Lanes;
 
-/// <summary>The runner of a lane.</summary>
 internal sealed class Camel : Component
 {
     private const int Pictures = 6;

@@ -14,7 +14,6 @@ internal abstract class BaseDesertRaceLeaderboardPopup : QuorrelPopup
 
     private SignalBus _signalBus = null!;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText TimerText { get; set; } = null!;
 
     public VelkoText TargetText { get; set; } = null!;

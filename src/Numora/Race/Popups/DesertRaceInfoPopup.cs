@@ -4,7 +4,6 @@ using Numora.Screens;
 
 namespace Numora.Race.Popups;
 
-/// <summary>How the desert race is run.</summary>
 internal sealed class DesertRaceInfoPopup : BaseInfoPopup
 {
     protected override void SendTracking(string action) => DialogTrack.AddPlain(ScreenSource, GameTrackingConstants.TRACK_DUELS_FTUE, action);

@@ -12,7 +12,6 @@ namespace Numora.Race.Popups;
 /// <summary>How the desert race stands, and how it has ended.</summary>
 internal sealed class DesertRaceLeaderboardPopup : BaseDesertRaceLeaderboardPopup
 {
-    /// <summary>Set by the layout, as the following.</summary>
     public Node PlayBtn { get; set; } = null!;
 
     /// <summary>Takes leave of a race that is lost.</summary>

@@ -15,7 +15,6 @@ internal sealed class DesertRacePopup : QuorrelPopup
     private DesertRaceController _race = null!;
     private int _target;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public VelkoText TimerText { get; set; } = null!;
 
     public VelkoText TargetText { get; set; } = null!;

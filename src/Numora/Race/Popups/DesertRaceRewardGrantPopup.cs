@@ -15,7 +15,6 @@ namespace Numora.Race.Popups;
 /// <summary>Opens the chest that a race has brought; its content flies to the counters.</summary>
 internal sealed class DesertRaceRewardGrantPopup : GenericGrantPopupWithCurrencyRefresh
 {
-    /// <summary>Set by the layout, as the following.</summary>
     public Image RewardBox { get; set; } = null!;
 
     public VelkoText RankText { get; set; } = null!;

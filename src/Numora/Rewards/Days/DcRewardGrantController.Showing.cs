@@ -31,7 +31,6 @@ internal sealed partial class DcRewardGrantController
     private readonly List<FlyCollectRewardParticle> _flyingRewardItems = [];
     private int _coinsAnimatedSoFar;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required Template<FlyCollectRewardParticle> CoinFlyingRewardParticleTemplate { get; init; }
 
     public required RewardItem CoinRewardAnim { get; init; }

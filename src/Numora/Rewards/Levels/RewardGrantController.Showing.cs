@@ -43,7 +43,6 @@ internal sealed partial class RewardGrantController
 
     private readonly List<GameplayFlyingReward> _flyingRewards = [];
 
-    /// <summary>Set by the layout, as the following.</summary>
     public required Template<GameplayFlyingReward> CoinGameplayFlyingRewardTemplate { get; init; }
 
     public required Template<GameplayFlyingReward> ChapterProgressGameplayFlyingRewardTemplate { get; init; }

@@ -31,7 +31,6 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
     private W2EGatchaPopupData _data = null!;
     private int _walletBalance;
 
-    /// <summary>Set by the layout, as the following.</summary>
     public MultiplierAmounts Amounts { get; set; } = null!;
 
     public MultiplierMeter Meter { get; set; } = null!;

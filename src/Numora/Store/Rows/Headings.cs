@@ -8,7 +8,6 @@ using Tolvane.Timing;
 
 namespace Numora.Store.Rows;
 
-/// <summary>Words over a group of offers.</summary>
 internal static class Headings
 {
     private const float Height = 106;

@@ -6,7 +6,6 @@ using Tolvane.Store;
 
 namespace Numora.Store.Rows;
 
-/// <summary>A game without ads, and what comes with it.</summary>
 internal static class NoAdsRow
 {
     private const float Middle = 84;

@@ -6,7 +6,6 @@ using Tolvane.Screens;
 
 namespace Numora.Tutorial.Ending;
 
-/// <summary>How the end of the first steps looks.</summary>
 internal static class FtueLevelCompleteLayout
 {
     private const float RingMiddle = 640;

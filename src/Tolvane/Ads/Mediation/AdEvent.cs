@@ -1,6 +1,5 @@
 namespace Tolvane.Ads.Mediation;
 
-/// <summary>The four kinds of ad that a service has.</summary>
 public enum AdFormat
 {
     Banner = 0,
@@ -9,7 +8,6 @@ public enum AdFormat
     AppOpen = 3,
 }
 
-/// <summary>What can happen to an ad.</summary>
 public enum AdStep
 {
     Loaded = 0,

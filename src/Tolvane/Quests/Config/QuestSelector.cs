@@ -14,7 +14,6 @@ public abstract class QuestSelector
     public abstract SingleQuest? GetNextQuest();
 }
 
-/// <summary>Always the first one.</summary>
 public sealed class FirstQuestSelector : QuestSelector
 {
     public override SingleQuest? GetNextQuest() => Quests.FirstOrDefault();

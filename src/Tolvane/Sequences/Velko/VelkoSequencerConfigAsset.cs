@@ -2,7 +2,6 @@ using Tolvane.Assets;
 
 namespace Tolvane.Sequences.Velko;
 
-/// <summary>An authored sequence.</summary>
 public sealed class VelkoSequencerConfigAsset : VelkoAsset
 {
     public required string SequencerName { get; init; }

@@ -8,7 +8,6 @@ public sealed class Dropdown : Component
 {
     private IReadOnlyList<string> _options = [];
 
-    /// <summary>Shows the choice.</summary>
     public required VelkoText Caption { get; init; }
 
     /// <summary>New ones choose the first of them, without an event.</summary>

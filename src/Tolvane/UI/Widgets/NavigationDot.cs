@@ -5,7 +5,6 @@ using Tolvane.UI.Buttons;
 
 namespace Tolvane.UI.Widgets;
 
-/// <summary>One dot of a <see cref="NavigationDotHandler"/>.</summary>
 public sealed class NavigationDot : Component
 {
     private NavigationDotHandler? _navigationDotHandler;

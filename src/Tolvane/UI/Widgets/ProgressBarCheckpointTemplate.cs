@@ -4,7 +4,6 @@ using Tolvane.Localisation;
 
 namespace Tolvane.UI.Widgets;
 
-/// <summary>One marker of a <see cref="CheckpointProgressBar"/>.</summary>
 public class ProgressBarCheckpointTemplate : Component
 {
     public required Image RewardIcon { get; init; }
