@@ -4,7 +4,6 @@ using Engine.Scene;
 
 namespace Engine.Input;
 
-/// <summary>Keys and typing.</summary>
 public sealed partial class InputSystem
 {
     private const int PageNotches = 6;

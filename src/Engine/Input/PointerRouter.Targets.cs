@@ -4,7 +4,6 @@ using Engine.Scene;
 
 namespace Engine.Input;
 
-/// <summary>Who gets an event, and the delivery.</summary>
 internal sealed partial class PointerRouter
 {
     private readonly List<Component> _found = [];

@@ -4,7 +4,6 @@ using Engine.Scene;
 
 namespace Engine.Typography;
 
-/// <summary>Shaping, setting and measuring, by the code that also draws.</summary>
 public partial class TextLabel : ILayoutElement
 {
     /// <summary>Distance of lines as a share of the size.</summary>

@@ -4,7 +4,6 @@ using Engine.Timing;
 
 namespace Engine.Widgets;
 
-/// <summary>Where the content is and how it glides, swings back and stops.</summary>
 public sealed partial class ScrollView
 {
     private const float SpeedLeftAfterSecond = 0.135f;

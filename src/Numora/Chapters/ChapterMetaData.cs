@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Numora.Chapters;
 
-/// <summary>What a chapter shows of itself.</summary>
 internal sealed record ChapterMetaData
 {
     public required string chapterName { get; init; }

@@ -51,7 +51,6 @@ internal sealed class AdwallVideoContainer : Component
         TakeFilm(adwallManager.GetVideoLink(gameId));
     }
 
-    /// <summary>Plays from the beginning.</summary>
     public void ShowVideo()
     {
         if (_preloader == null)

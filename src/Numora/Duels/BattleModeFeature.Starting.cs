@@ -15,7 +15,6 @@ using Tolvane.Tracking;
 
 namespace Numora.Duels;
 
-/// <summary>From the ticket to the board.</summary>
 internal sealed partial class BattleModeFeature
 {
     private readonly OpponentChoice _opponents = new();

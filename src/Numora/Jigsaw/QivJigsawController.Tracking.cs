@@ -2,7 +2,6 @@ using System.Globalization;
 
 namespace Numora.Jigsaw;
 
-/// <summary>How telemetry writes the state of the event.</summary>
 internal sealed partial class QivJigsawController
 {
     /// <summary>Tiles of the picture before the current one.</summary>

@@ -5,7 +5,6 @@ using Tolvane.Items;
 
 namespace Numora.Store;
 
-/// <summary>How one of the two packs looks.</summary>
 internal sealed record Pack(string Title, string Art, string CoinsArt, Chapter Place)
 {
     /// <summary>Its window shows the ground on which it stands, and no balloon cut in half.</summary>

@@ -3,7 +3,6 @@ using Tolvane.Store;
 
 namespace Numora.Store;
 
-/// <summary>What the store offers, from top to bottom.</summary>
 internal static class StoreList
 {
     public static StoreConfig Make(StorePopup store) => new(

@@ -3,7 +3,6 @@ using Tolvane.Store;
 
 namespace Numora.Store;
 
-/// <summary>What the store has headings for.</summary>
 internal enum StoreSection
 {
     SpecialOffer = 0,

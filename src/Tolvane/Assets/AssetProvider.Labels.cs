@@ -3,7 +3,6 @@ using Engine.Timing;
 
 namespace Tolvane.Assets;
 
-/// <summary>Loading ahead, by label.</summary>
 public sealed partial class AssetProvider
 {
     /// <summary>The labels behind the keys that were handed out for releasing.</summary>

@@ -5,7 +5,6 @@ using Tolvane.Common;
 
 namespace Tolvane.Assets;
 
-/// <summary>Scenes and scene objects made from templates.</summary>
 public sealed partial class AssetProvider
 {
     private readonly Dictionary<int, SceneRoot> _loadedScenes = [];

@@ -6,7 +6,6 @@ using Tolvane.Tracking;
 
 namespace Tolvane.Boot;
 
-/// <summary>The way back to the beginning.</summary>
 public abstract partial class Bootloader
 {
     private bool _isRestarting;

@@ -24,7 +24,6 @@ public abstract class GameCallbacks : BaseManager
 
     public abstract string GetGameId();
 
-    /// <summary>Environment of the remote configuration.</summary>
     public abstract string GetEnvironmentId();
 
     public abstract int GetTotalMovesCount();

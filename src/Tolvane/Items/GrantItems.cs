@@ -15,7 +15,6 @@ public abstract record GenericGrantItem
     public abstract string Item { get; }
 }
 
-/// <summary>An amount of one item.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public record InventoryGrantItem : GenericGrantItem
 {
@@ -55,7 +54,6 @@ public sealed record InventoryGrantWeightedItem(IReadOnlyDictionary<InventoryGra
 /// <param name="SpriteOverride">Name of a picture that is shown instead of the item's own.</param>
 public sealed record SingleReward(InventoryGrantItem Reward, string? SpriteOverride = null);
 
-/// <summary>What a whole picture puzzle gives.</summary>
 public sealed record RewardForPuzzle
 {
     public List<InventoryGrantItem> RewardItems { get; init; } = [];

@@ -6,7 +6,6 @@ using Tolvane.Leaderboards;
 
 namespace Tolvane.Races;
 
-/// <summary>The race as content.</summary>
 public sealed class RiverRaceConfigV2Asset : VelkoAsset
 {
     public const string Key = "RiverRaceConfigV2";

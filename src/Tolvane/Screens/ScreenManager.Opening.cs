@@ -8,7 +8,6 @@ using Tolvane.Tracking;
 
 namespace Tolvane.Screens;
 
-/// <summary>From a type to a screen that is shown.</summary>
 public sealed partial class ScreenManager
 {
     /// <summary>Open popups have this long to make way for another one.</summary>

@@ -9,7 +9,6 @@ using Tolvane.Screens.Host;
 
 namespace Tolvane.Screens;
 
-/// <summary>Start and end, and the neighbours.</summary>
 public sealed partial class ScreenManager
 {
     private const string ImportantPopupsSceneName = "ImportantPopupsScene";

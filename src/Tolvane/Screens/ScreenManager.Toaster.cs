@@ -3,7 +3,6 @@ using Tolvane.Screens.Notices;
 
 namespace Tolvane.Screens;
 
-/// <summary>Short notices over the screens.</summary>
 public sealed partial class ScreenManager
 {
     private Task<GenericToaster>? _genericToaster;

@@ -6,7 +6,6 @@ using Tolvane.Tracking;
 
 namespace Tolvane.Screens;
 
-/// <summary>The life of one showing.</summary>
 public abstract partial class ZumScreen
 {
     /// <summary>After this time a close is finished, whether the outro has called back or not.</summary>

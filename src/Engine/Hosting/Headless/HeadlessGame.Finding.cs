@@ -6,7 +6,6 @@ using Engine.Typography;
 
 namespace Engine.Hosting.Headless;
 
-/// <summary>Finding what a player would see.</summary>
 public sealed partial class HeadlessGame
 {
     private const float LeastAlpha = 0.05f;

@@ -2,7 +2,6 @@ using Tolvane.Common;
 
 namespace Numora.Board;
 
-/// <summary>What has been seen, given, owed and skipped.</summary>
 internal sealed partial class PlayerProgressManager
 {
     private long _lastPromptTimestamp;

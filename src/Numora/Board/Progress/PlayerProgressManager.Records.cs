@@ -3,7 +3,6 @@ using Tolvane.Common;
 
 namespace Numora.Board;
 
-/// <summary>How the player has been playing lately.</summary>
 internal sealed partial class PlayerProgressManager
 {
     /// <summary>Key of a day in the list of cleared levels, such as 05Mar2025.</summary>

@@ -47,7 +47,6 @@ internal sealed partial class PlayerProgressManager : BaseManager
 
     public override void Dispose() => _fileHandler?.Dispose();
 
-    /// <summary>Index of the next level of the series.</summary>
     public int GetCurrentLevelIndex(LevelMode levelMode) => levelMode switch
     {
         LevelMode.Relax => RelaxLevelIndex,

@@ -6,7 +6,6 @@ using Numora.Look;
 
 namespace Numora.Board;
 
-/// <summary>The tile on its way between rack and cells.</summary>
 internal sealed partial class DraggableTileView
 {
     public const string StartAnimPosition = "StartAnimPosition";
@@ -39,7 +38,6 @@ internal sealed partial class DraggableTileView
             _move.OnComplete(onComplete);
     }
 
-    /// <summary>Arrives at once.</summary>
     public void FinishMove()
     {
         if (IsHintFlying)

@@ -138,7 +138,6 @@ internal sealed partial class DraggableTileView
         SetStatus(DraggableTileStatus.InRack);
     }
 
-    /// <summary>Leaves the board for good.</summary>
     public void Remove()
     {
         DependencyProvider.TryGetInstance<TileRegistry>()?.ForgetDraggableTileView(this);

@@ -8,7 +8,6 @@ using Numora.Look.Widgets;
 
 namespace Numora.Board;
 
-/// <summary>The looks and movements of an input cell.</summary>
 internal sealed partial class InputCellView
 {
     /// <summary>Carries the face; a tile that was let go comes to rest with it.</summary>

@@ -6,7 +6,6 @@ using Tolvane.Core;
 
 namespace Numora.Daily.Levels;
 
-/// <summary>What a solved day is worth.</summary>
 internal sealed partial class DailyChallengeGameplayScreen
 {
     private const int CoinsForNewDay = 30;

@@ -26,7 +26,6 @@ internal sealed class BattleModeGameEndUiManager : Component
     private static readonly string[] ResultTexts =
         ["You solved it first!", "Your opponent ran out of lives!", "Your opponent finished first!", "You ran out of lives!"];
 
-    /// <summary>Darkens the board.</summary>
     public required CanvasGroup Veil { get; init; }
 
     public required CanvasGroup ScoreCanvasGroup { get; init; }

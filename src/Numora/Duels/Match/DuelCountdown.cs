@@ -23,7 +23,6 @@ internal sealed class DuelCountdown : Component
 
     public required CanvasGroup FigureGroup { get; init; }
 
-    /// <summary>Darkens the board.</summary>
     public required CanvasGroup Veil { get; init; }
 
     public void Begin(Action ended)

@@ -16,7 +16,6 @@ internal sealed class JigsawScreen : BaseJigsawScreen
     /// <summary>Picture and buttons, which make room for the finished pictures.</summary>
     public Node GameBoard { get; set; } = null!;
 
-    /// <summary>The card of the boxes.</summary>
     public Node Boxes { get; set; } = null!;
 
     public PicturePages EventCompletedContent { get; set; } = null!;

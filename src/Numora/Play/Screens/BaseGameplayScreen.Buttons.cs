@@ -8,7 +8,6 @@ using Tolvane.Screens;
 
 namespace Numora.Play.Screens;
 
-/// <summary>What the player presses beside the board.</summary>
 internal abstract partial class BaseGameplayScreen
 {
     /// <summary>

@@ -10,7 +10,6 @@ using Tolvane.UI.Widgets;
 
 namespace Numora.Screens.TopBars;
 
-/// <summary>The row at the upper edge of the menu screens.</summary>
 internal static class TopBarLayout
 {
     private const float Row = 108;

@@ -5,7 +5,6 @@ using Tolvane.Tracking;
 
 namespace Tolvane.Config.Remote;
 
-/// <summary>The entries in force, and how they came to be.</summary>
 public sealed partial class RemoteConfigManager
 {
     private static readonly Dictionary<string, RemoteConfigObject> Cache = [];

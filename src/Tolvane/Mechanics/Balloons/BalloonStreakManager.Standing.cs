@@ -2,7 +2,6 @@ using Tolvane.Items;
 
 namespace Tolvane.Mechanics.Balloons;
 
-/// <summary>What others ask.</summary>
 public sealed partial class BalloonStreakManager
 {
     public bool IsEventActive() => Config?.IsEventActive.Evaluate() == true;

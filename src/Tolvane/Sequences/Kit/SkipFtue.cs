@@ -1,6 +1,5 @@
 namespace Tolvane.Sequences.Kit;
 
-/// <summary>Offers to leave the tutorial.</summary>
 public sealed class SkipFtue : FtueChunk
 {
     protected override void Show(FtueScreen screen) => screen.ShowSkipTutorialButton();

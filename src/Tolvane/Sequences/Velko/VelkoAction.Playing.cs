@@ -4,7 +4,6 @@ using Tolvane.Common;
 
 namespace Tolvane.Sequences.Velko;
 
-/// <summary>The course of a step: its delay, its plays, its end.</summary>
 public abstract partial class VelkoAction
 {
     private CancellationTokenSource? _life;

@@ -4,7 +4,6 @@ using Tolvane.Sequences.Velko.Steps;
 
 namespace Tolvane.Sequences.Velko;
 
-/// <summary>The way from step to step.</summary>
 public sealed partial class VelkoSequencer
 {
     private bool HasPause => ActionsList.Any(action => action.Active && (action.IsPause || action.HoldingPause));

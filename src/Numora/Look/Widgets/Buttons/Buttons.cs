@@ -102,11 +102,9 @@ internal static class Buttons
         return node.Add(button);
     }
 
-    /// <summary>The button's text, to set it anew.</summary>
     public static VelkoText Label(this Button button) =>
         button.Node.GetInChildren<VelkoText>(inactive: true) ?? throw new InvalidOperationException($"'{button.Node.Name}' has no text.");
 
-    /// <summary>The button's face, to change its kind.</summary>
     public static ButtonFace Face(this Button button) =>
         button.Node.Get<ButtonFace>() ?? throw new InvalidOperationException($"'{button.Node.Name}' is not raised.");
 
