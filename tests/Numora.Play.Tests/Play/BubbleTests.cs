@@ -81,7 +81,7 @@ public sealed class BubbleTests : LevelRun
             Open(mode, level);
             Game.Resize(width, height);
             var place = Screen.GamePlayReferencesProvider;
-            var bubble = (W2EBubble)place.W2EBubble!.Create(place.GameBoardRectNode);
+            var bubble = (W2EBubble)place.W2EBubble!.Create(place.CellsContainer);
             foreach (var isLarge in new[] { false, true })
             {
                 DependencyProvider.Get<CommonPrefsManager>().LargeFontEnabled = isLarge;

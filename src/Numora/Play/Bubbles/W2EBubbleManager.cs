@@ -95,7 +95,7 @@ internal sealed class W2EBubbleManager(BoardInPlay board, IBubbleScreen screen)
     private void Spawn(InputCellView cell, BubbleCondition condition)
     {
         var references = screen.GamePlayReferencesProvider;
-        var bubble = (W2EBubble)references.W2EBubble!.Create(references.GameBoardRectNode);
+        var bubble = (W2EBubble)references.W2EBubble!.Create(references.CellsContainer);
         bubble.Initialize(screen, board, cell, condition, CheckAndStartW2EBubbleTimer);
         screen.SetCurrentBubble(cell.Cell, bubble);
         board.Progress.SetWatchToEarnBubblesSeen(board.Progress.Watch2EarnBubblesSeen + 1);
