@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Scene;
@@ -59,6 +60,34 @@ public sealed class KeyboardTests : GameTest
     }
 
     [Fact]
+    public void Arrows_follow_a_row_to_its_end_and_go_on_to_the_next_area()
+    {
+        var (cells, tray) = (MakeArea(-200, 0), MakeArea(300, -100));
+        MakeButton("A", -100, 100, cells);
+        MakeButton("slanting", 100, -100, cells);
+        MakeButton("in line", 500, 100);
+        MakeButton("T", 0, 0, tray);
+        Game.Press(Key.Tab);
+
+        Assert.Equal("T", Walk(Key.Right, 1));
+    }
+
+    [Fact]
+    public void The_ring_around_a_bar_on_the_edge_is_wholly_seen()
+    {
+        var stage = Game.Host.Stage;
+        var bar = MakeButton("Bar", 0, 0).Node;
+        bar.Rect.BottomStrip(0, 100);
+        Game.Press(Key.Tab);
+
+        var ring = stage.Root.Find("Focus ring")!;
+        var reach = new Vector2(ring.Get<Graphic>()!.Overhang);
+        var middle = new Vector2(ring.Rect.WorldCentre.X, ring.Rect.WorldCentre.Y);
+        Assert.True(Vector2.Min(middle - ring.Rect.Size / 2 - reach, Vector2.Zero) == Vector2.Zero);
+        Assert.True(Vector2.Max(middle + ring.Rect.Size / 2 + reach, stage.Size) == stage.Size);
+    }
+
+    [Fact]
     public void Enter_presses_the_focused_button_or_else_the_default_one_where_arrows_begin()
     {
         var log = new List<string>();
@@ -103,6 +132,14 @@ public sealed class KeyboardTests : GameTest
         }
 
         return names;
+    }
+
+    private Node MakeArea(float x, float y)
+    {
+        var node = new Node("Area", Scene);
+        node.Rect.Centre(x, y, 400, 400);
+        node.Add<FocusArea>();
+        return node;
     }
 
     private Button MakeButton(string name, float x, float y, Node? parent = null)

@@ -135,6 +135,22 @@ public sealed class ScrollViewTests : GameTest
         Assert.Equal(Middle.Y - 200, _rows[11].Rect.Position.Y, 0.01);
     }
 
+    [Fact]
+    public void A_bar_over_the_end_hides_no_row_from_the_keyboard()
+    {
+        foreach (var row in _rows)
+            row.Add<Button>();
+        var bar = new Node("Bar", Scene);
+        bar.Rect.Centre(0, -200, 400, 100);
+        bar.Add<InputBlocker>();
+
+        for (var i = 0; i < 6; i++)
+            Game.Press(Key.Down);
+
+        Assert.Equal(_rows[5], Game.Host.Input.Focus.Current!.Node);
+        Assert.True(Game.IsReachable(_rows[5]));
+    }
+
     private Vector2 Middle => Game.Host.Stage.Size / 2;
 
     private sealed class Page : Component, IScroll

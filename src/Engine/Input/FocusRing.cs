@@ -13,8 +13,8 @@ public sealed record FocusRingStyle(float Width = 7, float Gap = 5, float Roundi
     public SKColor Colour { get; init; } = new(0xFF, 0xC2, 0x4B);
 }
 
-/// <summary>The mark around what the keyboard would press; follows it above everything else.</summary>
-internal sealed class FocusRing : Graphic
+/// <summary>The mark around what the keyboard would press; follows it above everything else, and stays on the stage.</summary>
+internal sealed class FocusRing(Stage stage) : Graphic
 {
     private const int AboveScreens = 900;
 
@@ -32,7 +32,7 @@ internal sealed class FocusRing : Graphic
         node.SetActive(false);
         node.Rect.AnchorMin = node.Rect.AnchorMax = Vector2.Zero;
         node.Add<Canvas>(canvas => canvas.SortingOrder = AboveScreens);
-        var ring = node.Add<FocusRing>(ring => ring.RaycastTarget = false);
+        var ring = node.Add(new FocusRing(stage) { RaycastTarget = false });
         node.SetParent(stage.Root);
         return ring;
     }
@@ -73,8 +73,16 @@ internal sealed class FocusRing : Graphic
         Span<Vector3> corners = stackalloc Vector3[4];
         _target.Rect.GetWorldCorners(corners);
         var side = corners[3] - corners[0];
-        Node.Rect.SizeDelta = new Vector2(side.Length(), (corners[1] - corners[0]).Length());
+        var size = new Vector2(side.Length(), (corners[1] - corners[0]).Length());
+        var middle = new Vector2(corners[0].X + corners[2].X, corners[0].Y + corners[2].Y) / 2;
+        if (side is { X: > 0, Y: 0 })
+        {
+            var (low, high) = (Vector2.Max(middle - size / 2, new(Overhang)), Vector2.Min(middle + size / 2, stage.Size - new Vector2(Overhang)));
+            (size, middle) = (Vector2.Max(high - low, Vector2.Zero), (low + high) / 2);
+        }
+
+        Node.Rect.SizeDelta = size;
         Node.Rect.RotationZ = float.RadiansToDegrees(MathF.Atan2(side.Y, side.X));
-        Node.Rect.Position = (corners[0] + corners[2]) / 2;
+        Node.Rect.Position = new Vector3(middle, corners[0].Z);
     }
 }

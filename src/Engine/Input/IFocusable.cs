@@ -29,5 +29,7 @@ public interface ITextTarget
 /// <summary>Can bring a node of its content into view.</summary>
 public interface IReveals
 {
-    void Reveal(Node node);
+    /// <param name="node">Of its content.</param>
+    /// <param name="inMiddle">Not just inside the edge: something lies over that.</param>
+    void Reveal(Node node, bool inMiddle = false);
 }

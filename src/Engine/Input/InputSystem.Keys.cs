@@ -67,7 +67,8 @@ public sealed partial class InputSystem
             Key.PageDown => (-Vector2.UnitY, true),
             _ => default,
         };
-        if (direction != default && (isPage || !Focus.MoveTowards(direction)))
+        // To the side there are buttons that leaf; a key at the end of a row must not.
+        if (direction != default && (isPage || !Focus.MoveTowards(direction) && direction.X == 0))
             Scroll(direction * (isPage ? PageNotches : 1));
     }
 

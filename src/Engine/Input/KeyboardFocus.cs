@@ -5,7 +5,7 @@ using Engine.Scene;
 namespace Engine.Input;
 
 /// <summary>
-/// Who gets the keys. Tab walks the tree, arrows go to the nearest in their direction; what is covered, disabled or off
+/// Who gets the keys. Tab walks the tree, arrows go their <see cref="ArrowWay"/>; what is covered, disabled or off
 /// is passed over, and scroll views bring their content into view.
 /// </summary>
 public sealed class KeyboardFocus
@@ -55,13 +55,7 @@ public sealed class KeyboardFocus
             return Current != null;
         }
 
-        var from = Centre(Current);
-        return Collect()
-            .Where(candidate => candidate != Current)
-            .Select(candidate => (Target: candidate, Distance: Distance(from, Centre(candidate), direction)))
-            .Where(candidate => candidate.Distance < float.MaxValue)
-            .OrderBy(candidate => candidate.Distance)
-            .Any(candidate => TryFocus(candidate.Target));
+        return new ArrowWay(Current.Node, direction).Order(Collect().Where(candidate => candidate != Current)).Any(TryFocus);
     }
 
     internal bool Press(KeyPress press)
@@ -183,26 +177,14 @@ public sealed class KeyboardFocus
             return false;
 
         view.Reveal(target.Node);
+        if (!IsHit(target.Node))
+            view.Reveal(target.Node, inMiddle: true);
         return IsHit(target.Node);
     }
 
-    private bool IsHit(Node node) =>
-        _input.HitTest(Centre(node)) is { } hit && (hit == node || hit.IsChildOf(node));
-
-    private static Vector2 Centre(Component component) => Centre(component.Node);
-
-    private static Vector2 Centre(Node node)
+    private bool IsHit(Node node)
     {
         var centre = node.Rect.WorldCentre;
-        return new Vector2(centre.X, centre.Y);
-    }
-
-    /// <summary>The way in the direction, with detours to the side counted double.</summary>
-    private static float Distance(Vector2 from, Vector2 to, Vector2 direction)
-    {
-        var way = to - from;
-        var ahead = Vector2.Dot(way, direction);
-        var aside = Math.Abs(way.X * direction.Y - way.Y * direction.X);
-        return ahead > 1 && aside <= 3 * ahead ? ahead + 2 * aside : float.MaxValue;
+        return _input.HitTest(new Vector2(centre.X, centre.Y)) is { } hit && (hit == node || hit.IsChildOf(node));
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class ScrollView : Component, IPressCatcher, IBeginDrag, I
     public bool IsDragging { get; private set; }
 
     /// <summary>Moves the content no further than needed to show the whole node.</summary>
-    public void Reveal(Node node)
+    public void Reveal(Node node, bool inMiddle = false)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         node.Rect.GetWorldCorners(corners);
@@ -63,9 +63,10 @@ public sealed partial class ScrollView : Component, IPressCatcher, IBeginDrag, I
             return;
 
         StopMovement();
-        var over = Vector2.Max(high - Node.Rect.Size, Vector2.Zero);
-        var under = Vector2.Min(low, Vector2.Zero);
-        MoveTo(Offset - over - under);
+        var around = inMiddle ? Vector2.Max(Node.Rect.Size - (high - low), Vector2.Zero) / 2 : Vector2.Zero;
+        var over = Vector2.Max(high + around - Node.Rect.Size, Vector2.Zero);
+        var under = Vector2.Min(low - around, Vector2.Zero);
+        MoveTo(Offset - (over + under) * Directions);
     }
 
     /// <summary>A press stops the content; while that rushes by, nobody can mean what happens to be under the pointer.</summary>

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Scene;
 using Numora.Look.Widgets;
 
@@ -35,6 +36,8 @@ internal static class BoardTemplate
             rect.Below(WideLevel.ColumnX(frame), WideLevel.TrayFoot, WideLevel.Column, rect.SizeDelta.Y);
             rect.Pivot = new(0.5f, 0);
         });
+        cells.Add<FocusArea>();
+        rack.Add<FocusArea>();
         var tray = Surfaces.On(new Node("Tray", rack), Parts.Rack).Node;
         var sockets = Slots(rack, "Sockets");
         var tiles = Slots(rack, "Tiles");

@@ -104,6 +104,7 @@ internal static class CalendarLayout
         var card = Cards.Long(content, DaysTop, CardWidth, DaysHeight);
         card.Rect.Wide(WideCalendar.PlaceDays);
         card.Add<HitArea>();
+        card.Add<FocusArea>();
         card.Name = "Calendar";
         for (var day = DayOfWeek.Sunday; day <= DayOfWeek.Saturday; day++)
             BuildLetter(card, day);
