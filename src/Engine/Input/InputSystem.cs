@@ -58,6 +58,9 @@ public sealed partial class InputSystem
     /// <summary>The running time of the last thing that the player did.</summary>
     public double LastUsed { get; private set; }
 
+    /// <summary>When the player last pressed something. A mouse that moves does nothing, nor does a key that calls the system.</summary>
+    public DateTimeOffset LastAct { get; private set; }
+
     /// <summary>The topmost node that the pointer would hit, or null.</summary>
     public Node? HitTest(Vector2 position)
     {
@@ -110,6 +113,7 @@ public sealed partial class InputSystem
         BackHandlers.Clear();
         KeyHandlers.Clear();
         _router.IsOn = true;
+        LastAct = default;
     }
 
     // Press and release in one frame would hide the touch from everybody who only looks once a frame.
@@ -132,6 +136,8 @@ public sealed partial class InputSystem
     private void Handle(in RawInput input)
     {
         _layout.Run();
+        if (input is { Kind: RawKind.Pressed } or { Kind: RawKind.KeyDown, Key: { Key: not Key.None, Modifiers: KeyModifiers.None } })
+            LastAct = _clock.Now;
         switch (input.Kind)
         {
             case RawKind.MouseLeft:

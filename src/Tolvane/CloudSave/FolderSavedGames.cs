@@ -1,24 +1,54 @@
 using Engine.Hosting;
 using Engine.Timing;
+using Tolvane.Common;
+using Tolvane.Data;
+using Tolvane.Network;
 
 namespace Tolvane.CloudSave;
 
-/// <summary>Saved games in a folder, which a cloud drive may carry to the player's other machines.</summary>
+/// <summary>
+/// Saved games in a folder, which a cloud drive may carry to the player's other machines. Where the folder is missing, the
+/// drive is not there yet: nothing can be read or written then, and nobody makes an empty one in its place.
+/// </summary>
 internal sealed class FolderSavedGames(string folder) : ISavedGames
 {
+    private const string Ending = ".zip";
+    private const string DamagedSuffix = "-damaged";
+
+    /// <summary>The one that the player has chosen, or the game's own.</summary>
+    public static FolderSavedGames Open()
+    {
+        if (ServiceSettings.Current.SavedGamesFolder is { Length: > 0 } chosen)
+            return new FolderSavedGames(chosen);
+
+        Guard.Run(() => Directory.CreateDirectory(DataFolders.Cloud));
+        return new FolderSavedGames(DataFolders.Cloud);
+    }
+
     public Task<bool> SignInAsync() => Task.FromResult(true);
 
-    public Task<byte[]> ReadAsync(string name) =>
-        File.Exists(PathOf(name)) ? File.ReadAllBytesAsync(PathOf(name)) : Task.FromResult<byte[]>([]);
+    public async Task<byte[]> ReadAsync(string name)
+    {
+        var path = PathOf(name);
+        try
+        {
+            return new FileInfo(path).Length <= SaveArchive.LargestSize
+                ? await File.ReadAllBytesAsync(path).ConfigureAwait(false)
+                : throw new InvalidDataException($"{path} is larger than any saved game can be");
+        }
+        catch (FileNotFoundException)
+        {
+            return [];
+        }
+    }
 
     public Task WriteAsync(string name, byte[] bytes) => Workers.Run(() => SafeFile.WriteAllBytes(PathOf(name), bytes));
 
-    /// <summary>Where nothing was ever saved there may be no folder either.</summary>
-    public Task DeleteAsync(string name) => Workers.Run(() =>
-    {
-        if (File.Exists(PathOf(name)))
-            File.Delete(PathOf(name));
-    });
+    public Task PutAsideAsync(string name) => Workers.Run(() => File.Move(PathOf(name), PathOf(name + DamagedSuffix), overwrite: true));
 
-    private string PathOf(string name) => Path.Combine(folder, name + ".zip");
+    public Task DeleteAsync(string name) => Workers.Run(() => File.Delete(PathOf(name)));
+
+    private string PathOf(string name) => Directory.Exists(folder)
+        ? Path.Combine(folder, name + Ending)
+        : throw new DirectoryNotFoundException($"The folder of saved games is not there: {folder}");
 }

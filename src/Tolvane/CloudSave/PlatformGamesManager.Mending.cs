@@ -1,5 +1,4 @@
 using Engine.Timing;
-using Newtonsoft.Json.Linq;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
@@ -34,8 +33,9 @@ internal sealed partial class PlatformGamesManager
     private async Task LookForDamage()
     {
         var folder = SaveFolder.Current;
-        foreach (var name in await Workers.Run(() => folder.WhileAtRest(FindDamaged)))
-            _savedGameDataManager.AddDamagedFile(name);
+        foreach (var name in await Workers.Run(folder.FindDamaged))
+            if (name != SavedGameDataManager.SavedGameFile)
+                _savedGameDataManager.AddDamagedFile(name);
     }
 
     private async Task TakeBackDamaged(Dictionary<string, byte[]> copy)
@@ -61,25 +61,6 @@ internal sealed partial class PlatformGamesManager
     private static bool IsOfUse(string name, byte[] copy)
     {
         var path = Path.Combine(DataFolders.Saves, name);
-        return IsSound(copy) && !(File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(copy));
-    }
-
-    private static List<string> FindDamaged(string[] paths) =>
-        [.. from path in paths
-            where Path.GetFileName(path) != SavedGameDataManager.SavedGameFile && !IsSound(File.ReadAllBytes(path))
-            select Path.GetFileName(path)];
-
-    private static bool IsSound(byte[] content)
-    {
-        try
-        {
-            using var text = new StreamReader(new MemoryStream(content));
-            JObject.Parse(text.ReadToEnd());
-            return true;
-        }
-        catch (Newtonsoft.Json.JsonException)
-        {
-            return false;
-        }
+        return !(File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(copy));
     }
 }

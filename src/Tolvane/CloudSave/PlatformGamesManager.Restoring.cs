@@ -1,9 +1,6 @@
-using System.Text;
-using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
-using Tolvane.Sessions;
 using Tolvane.Timing;
 using Tolvane.Tracking;
 
@@ -14,30 +11,10 @@ internal sealed partial class PlatformGamesManager
 {
     /// <summary>A game that was played here does not become the older one because its stamp is damaged.</summary>
     /// <param name="copy">The stamp of the cloud copy, once it is known.</param>
-    /// <param name="secondsInCopy">
-    /// A file that is sound and yet without a stamp may also come from a game that never reached the cloud: then the one that
-    /// was played longer counts.
-    /// </param>
-    private void MendStamp(long copy = 0, long secondsInCopy = long.MaxValue)
+    private void MendStamp(long copy = 0)
     {
-        var (stamp, seconds) = (_savedGameDataManager, Needed<TimeManager>().GetTimeSpentInGame());
-        if (stamp.IsStampLost ? seconds > 0 : stamp.GetLastSavedTimestamp() == 0 && seconds >= secondsInCopy)
-            stamp.StampAsNewerThan(copy);
-    }
-
-    /// <summary>Endless where the copy does not tell.</summary>
-    private static long ReadSecondsPlayed(Dictionary<string, byte[]> copy)
-    {
-        try
-        {
-            return copy.TryGetValue(TimeSpentInGameFileHandler.TimeFile, out var text)
-                && JsonConvert.DeserializeObject<TimeDataObject>(Encoding.UTF8.GetString(text)) is { } time ? time.TimeSpentInGame : long.MaxValue;
-        }
-        catch (JsonException exception)
-        {
-            Dudodu.LogException(exception);
-            return long.MaxValue;
-        }
+        if (_savedGameDataManager.IsStampLost && Needed<TimeManager>().GetTimeSpentInGame() > 0)
+            _savedGameDataManager.StampAsNewerThan(copy);
     }
 
     private async Task ProcessSavedGame(Dictionary<string, byte[]> files)
@@ -58,7 +35,8 @@ internal sealed partial class PlatformGamesManager
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
         var cloud = SavedGameData.Find(files);
-        MendStamp(cloud?.LastSavedTimestamp ?? 0, ReadSecondsPlayed(files));
+        _knownStamp = cloud?.LastSavedTimestamp ?? 0;
+        MendStamp(_knownStamp);
         if (cloud != null && IsNewer(cloud))
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);

@@ -11,16 +11,19 @@ internal sealed partial class PlatformGamesManager
     private Task _upload = Task.CompletedTask;
     private volatile bool _isUploadWaiting;
 
+    /// <summary>The copy as this run has last read or written it; empty where there is none.</summary>
+    private byte[] _knownCopy = [];
+    private long _knownStamp;
+
     public override void TriggerSaveGame()
     {
-        if (!ShouldSaveToCloud())
-            return;
-        if (_isUploadWaiting)
+        if (!ShouldSaveToCloud() || _isUploadWaiting || _savedGameDataManager.GetLastSavedTimestamp() <= _knownStamp)
             return;
         _isUploadWaiting = true;
         var (former, folder) = (_upload, SaveFolder.Current);
-        _upload = Workers.Run(() => Upload(former, folder));
-        Report(_upload).FireAndForgetSafeAsync(Dudodu.Instance);
+        var upload = Workers.Run(() => Upload(former, folder));
+        _upload = upload;
+        Report(upload).FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     public override async void DeleteGameData(Action<bool> callback)
@@ -41,14 +44,14 @@ internal sealed partial class PlatformGamesManager
 
     private Task WhenUploaded() => _upload;
 
-    private static async Task Report(Task upload)
+    private static async Task Report(Task<bool> upload)
     {
         TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, TrackingConstants.TRACK_START);
         try
         {
-            await upload;
-            TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, TrackingConstants.TRACK_SUCCESS);
-            Dudodu.Log("saved game: save succeeded");
+            var isSaved = await upload;
+            TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, isSaved ? TrackingConstants.TRACK_SUCCESS : TrackingConstants.TRACK_FAIL);
+            Dudodu.Log(isSaved ? "saved game: save succeeded" : "saved game: another computer has saved since, the next start decides");
         }
         catch (Exception exception)
         {
@@ -57,11 +60,22 @@ internal sealed partial class PlatformGamesManager
         }
     }
 
-    /// <summary>On a worker from beginning to end, because the end of the program waits for it.</summary>
-    private async Task Upload(Task former, SaveFolder folder)
+    /// <summary>
+    /// On a worker from beginning to end, because the end of the program waits for it. False where there is a copy that this
+    /// run does not know: it stays.
+    /// </summary>
+    private async Task<bool> Upload(Task former, SaveFolder folder)
     {
         await former.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         _isUploadWaiting = false;
-        await _savedGames.WriteAsync(CommonConstants.SAVED_FILE_NAME, SaveArchive.Pack(folder)).ConfigureAwait(false);
+        var present = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME).ConfigureAwait(false);
+        if (!present.AsSpan().SequenceEqual(_knownCopy))
+            return false;
+
+        var files = folder.ReadSound();
+        var copy = SaveArchive.Pack(files);
+        await _savedGames.WriteAsync(CommonConstants.SAVED_FILE_NAME, copy).ConfigureAwait(false);
+        (_knownCopy, _knownStamp) = (copy, SavedGameData.Find(files)?.LastSavedTimestamp ?? 0);
+        return true;
     }
 }

@@ -12,15 +12,14 @@ namespace Tolvane.CloudSave;
 
 /// <summary>
 /// Reads the cloud copy at every start. Where it is newer than the local files, it replaces them and the game starts
-/// again. From then on the copy follows: every minute, on pause and at the end. Only who knows the copy may replace it:
-/// after a failure to fetch it, this run uploads nothing.
+/// again. From then on the copy follows what the player does: every minute, on pause and at the end. Only who knows the copy
+/// may replace it: after a failure to fetch it, this run uploads nothing, nor does it once another computer has.
 /// </summary>
 internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
 {
     private const float LongestSignInSeconds = 6;
-    private const string DamagedSuffix = "-damaged";
 
-    private readonly ISavedGames _savedGames = savedGames ?? new FolderSavedGames(DefaultFolder());
+    private readonly ISavedGames _savedGames = savedGames ?? FolderSavedGames.Open();
     private readonly SavedGameDataManager _savedGameDataManager = new();
     private CloudSavePeriodicEvent? _cloudSavePeriodicEvent;
     private bool _isCloudDataFetched;
@@ -62,9 +61,6 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         _savedGameDataManager.Dispose();
     }
 
-    private static string DefaultFolder() =>
-        ServiceSettings.Current.SavedGamesFolder is { Length: > 0 } chosen ? chosen : DataFolders.Cloud;
-
     private static void TrackStep(string step, string outcome, string detail = "") =>
         Track.AddTracking(TrackingConstants.TRACK_CLOUD_SAVE_MANAGER, step, outcome, detail);
 
@@ -103,11 +99,11 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private async Task ReadSavedGame()
     {
         TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_START);
-        byte[] bytes;
+        Dictionary<string, byte[]>? files;
         try
         {
             await LookForDamage();
-            bytes = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
+            files = await Fetch();
         }
         catch (Exception)
         {
@@ -116,24 +112,31 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         }
 
         TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_SUCCESS);
-        if (bytes.Length > 0 && await Unpack(bytes) is { } files)
+        if (files != null)
             await ProcessSavedGame(files);
         else
             GoOnWithoutCopy();
     }
 
-    /// <summary>A damaged copy is put aside, for whoever may still mend it, and makes room for a new one.</summary>
-    private async Task<Dictionary<string, byte[]>?> Unpack(byte[] bytes)
+    /// <summary>
+    /// Null where there is no copy. One that cannot be used is put aside, for whoever may still mend it, and makes room for a
+    /// new one.
+    /// </summary>
+    private async Task<Dictionary<string, byte[]>?> Fetch()
     {
+        var folder = SaveFolder.Current;
         try
         {
-            return SaveArchive.Unpack(bytes);
+            await _upload.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
+            _knownCopy = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
+            return _knownCopy.Length == 0 ? null : await Workers.Run(() => SaveArchive.Unpack(_knownCopy, folder));
         }
         catch (InvalidDataException exception)
         {
             Dudodu.LogException(exception);
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_FAIL);
-            await _savedGames.WriteAsync(CommonConstants.SAVED_FILE_NAME + DamagedSuffix, bytes);
+            await _savedGames.PutAsideAsync(CommonConstants.SAVED_FILE_NAME);
+            _knownCopy = [];
             return null;
         }
     }

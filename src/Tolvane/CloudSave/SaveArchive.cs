@@ -1,21 +1,21 @@
 using System.IO.Compression;
 using System.IO.Hashing;
-using Engine.Hosting;
-using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.CloudSave;
 
-/// <summary>All save files in one zip archive. Only files that lie directly in the save folder go in and come out.</summary>
+/// <summary>All save files in one zip archive. Only sound ones go in and come out.</summary>
 internal static class SaveArchive
 {
-    private const long LargestSize = 64 * 1024 * 1024;
+    public const long LargestSize = 64 * 1024 * 1024;
+    private const int MostFiles = 200;
 
-    public static byte[] Pack(SaveFolder folder)
+    /// <param name="files">Content by file name.</param>
+    public static byte[] Pack(IReadOnlyDictionary<string, byte[]> files)
     {
         using var bytes = new MemoryStream();
         using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
-            foreach (var (name, content) in folder.WhileAtRest(ReadAll))
+            foreach (var (name, content) in files)
             {
                 using var entry = archive.CreateEntry(name).Open();
                 entry.Write(content);
@@ -24,46 +24,27 @@ internal static class SaveArchive
         return bytes.ToArray();
     }
 
-    /// <summary>File names with their content.</summary>
+    /// <summary>File names with their content. A damaged stamp stays among them: the rest is worth something without it.</summary>
+    /// <param name="folder">Where the files belong.</param>
     /// <exception cref="InvalidDataException">This is no archive of save files.</exception>
-    public static Dictionary<string, byte[]> Unpack(byte[] bytes)
+    public static Dictionary<string, byte[]> Unpack(byte[] bytes, SaveFolder folder)
     {
         using var archive = new ZipArchive(new MemoryStream(bytes), ZipArchiveMode.Read);
+        if (archive.Entries.Count > MostFiles)
+            throw new InvalidDataException("The saved game has more files than any game can have");
+
         var files = new Dictionary<string, byte[]>();
         var left = LargestSize;
-        foreach (var entry in archive.Entries.Where(IsSaveFile))
+        foreach (var entry in archive.Entries.Where(entry => folder.CanHold(entry.FullName)))
         {
-            files[entry.Name] = Read(entry, left);
-            left -= files[entry.Name].Length;
+            var content = Read(entry, left);
+            left -= content.Length;
+            if (entry.Name == SavedGameDataManager.SavedGameFile || SaveFile.IsSound(content))
+                files[entry.Name] = content;
         }
 
-        return files;
+        return files.Count > 0 || archive.Entries.Count == 0 ? files : throw new InvalidDataException("The archive holds no saved game");
     }
-
-    /// <summary>A file that cannot be read is reported and left out.</summary>
-    private static Dictionary<string, byte[]> ReadAll(string[] paths)
-    {
-        var files = new Dictionary<string, byte[]>();
-        foreach (var path in paths.Where(path => Path.GetExtension(path) != SafeFile.TemporarySuffix))
-        {
-            try
-            {
-                files[Path.GetFileName(path)] = File.ReadAllBytes(path);
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                Dudodu.Log($"Failed to copy file for cloud save: {Path.GetFileName(path)} - {exception.Message}");
-            }
-        }
-
-        return files;
-    }
-
-    private static bool IsSaveFile(ZipArchiveEntry entry) =>
-        entry.FullName == entry.Name
-        && entry.Name.IndexOfAny(['/', '\\', ':', '\0']) < 0
-        && entry.Name is not ("" or "." or "..")
-        && Path.GetExtension(entry.Name) != SafeFile.TemporarySuffix;
 
     /// <summary>An archive may lie about its sizes, so the bytes are counted as they come.</summary>
     private static byte[] Read(ZipArchiveEntry entry, long most)

@@ -15,7 +15,7 @@ internal sealed class SavedGameData : DataObject
     [JsonProperty("hpsd")]
     public bool HaveProcessedSavedData { get; set; }
 
-    /// <summary>Unix seconds of the device that played.</summary>
+    /// <summary>When the player last did something, in Unix seconds of the device.</summary>
     [JsonProperty("lpt")]
     public long LastSavedTimestamp { get; set; }
 

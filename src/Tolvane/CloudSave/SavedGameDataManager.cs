@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
@@ -7,6 +8,9 @@ namespace Tolvane.CloudSave;
 internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedGameFile)
 {
     public const string SavedGameFile = "SavedGameData.txt";
+
+    /// <summary>Whatever a press sets going has ended by then.</summary>
+    private const int SecondsOfConsequences = 60;
 
     /// <summary>
     /// The file is gone, damaged or tells no possible time. It says nothing then about which copy is the newer one. To be
@@ -65,13 +69,16 @@ internal sealed class SavedGameDataManager() : FileHandler<SavedGameData>(SavedG
     }.ToBytes(SavedGameFile);
 
     /// <summary>
-    /// While the cloud follows, every save tells its time. It is later than that of the last save even where the clock is
-    /// not, since it was years ahead for a while: other machines see by it which copy is the newer one.
+    /// While the cloud follows, every save tells when the player last did something: other machines see by it which copy is the
+    /// newer one, and a game that only stands open is not. The time is later than that of the last save even where the clock is
+    /// not, since it was years ahead for a while.
     /// </summary>
     public override void PreSave()
     {
-        if (DependencyProvider.TryGetInstance<CloudSaveManager>()?.ShouldSaveToCloud() == true)
-            SetLastSavedTimestamp(Math.Max(CommonUtil.GetCurrentTimestamp(), GetLastSavedTimestamp() + 1));
+        var act = GameHost.Require().Input.LastAct.ToUnixTimeSeconds();
+        if (CommonUtil.GetCurrentTimestamp() <= act + SecondsOfConsequences
+            && DependencyProvider.TryGetInstance<CloudSaveManager>()?.ShouldSaveToCloud() == true)
+            SetLastSavedTimestamp(Math.Max(act, GetLastSavedTimestamp() + 1));
         base.PreSave();
     }
 }

@@ -1,5 +1,8 @@
 using System.Globalization;
+using System.Text;
 using Engine.Hosting;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Tolvane.Data;
 
@@ -10,6 +13,7 @@ internal sealed class SaveFile(string path)
 
     private readonly Lock _access = new();
     private string? _unwritten;
+    private string? _known;
     private bool _isDamaged;
 
     /// <summary>The newest content while it is not on the disk.</summary>
@@ -28,9 +32,24 @@ internal sealed class SaveFile(string path)
             if (Unwritten is { } newest)
                 return newest;
             RecoverTemporary();
-            var text = File.Exists(path) ? File.ReadAllText(path) : "";
+            _known = File.Exists(path) ? File.ReadAllText(path) : "";
             _isDamaged = false;
-            return text;
+            return _known;
+        }
+    }
+
+    /// <summary>
+    /// What a start should find; null where it would make nothing of it. What this run has read or written counts: another
+    /// program may have spoilt the file since.
+    /// </summary>
+    /// <exception cref="IOException">The file cannot be read.</exception>
+    public byte[]? ReadSound()
+    {
+        lock (_access)
+        {
+            if (_known is { Length: > 0 } text)
+                return Encoding.UTF8.GetBytes(text);
+            return !_isDamaged && File.ReadAllBytes(path) is var content && IsSound(content) ? content : null;
         }
     }
 
@@ -40,6 +59,7 @@ internal sealed class SaveFile(string path)
         lock (_access)
         {
             moveIn();
+            _known = text;
 
             // Newer content may have come meanwhile; its own write follows.
             Interlocked.CompareExchange(ref _unwritten, null, text);
@@ -50,7 +70,14 @@ internal sealed class SaveFile(string path)
     public void MarkDamaged()
     {
         lock (_access)
-            _isDamaged = true;
+            (_known, _isDamaged) = (null, true);
+    }
+
+    /// <summary>Others have put something there.</summary>
+    public void Forget()
+    {
+        lock (_access)
+            _known = null;
     }
 
     /// <summary>Moves a damaged file into a sub-folder, out of the way of a new one.</summary>
@@ -61,6 +88,20 @@ internal sealed class SaveFile(string path)
             if (_isDamaged && File.Exists(path))
                 Keep();
             _isDamaged = false;
+        }
+    }
+
+    public static bool IsSound(byte[] content)
+    {
+        try
+        {
+            using var text = new StreamReader(new MemoryStream(content));
+            JObject.Parse(text.ReadToEnd());
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text;
+using System.Text.RegularExpressions;
 using Engine.Hosting;
 using Tolvane.Common;
 using static System.IO.Path;
@@ -10,13 +11,12 @@ namespace Tolvane.Data;
 /// The only way to the save files, one for each folder in the process: a restarted game may read while the run before
 /// it still writes. What is handed over together reaches the disk together, so that all files are of one moment.
 /// </summary>
-internal sealed class SaveFolder(string path)
+internal sealed partial class SaveFolder(string path)
 {
     private const string ReplacedFolder = "replaced";
     private const string WayBackMark = ".back";
 
     private static readonly ConcurrentDictionary<string, SaveFolder> All = new();
-    private static readonly string[] OwnNames = [ReplacedFolder, WayBackMark, SaveFile.KeptFolder, JointWrite.IncomingFolder, JointWrite.CompleteMark];
 
     private readonly ConcurrentDictionary<string, SaveFile> _files = new();
     private readonly JointWrite _jointWrite = new(path);
@@ -89,6 +89,7 @@ internal sealed class SaveFolder(string path)
         lock (_writing)
         {
             RefuseImpossible(files.Keys);
+            ForgetKnown();
             var present = ListFiles().Select(file => GetFileName(file)).ToList();
             KeepReplaced(present);
             var leaving = isWhole ? present.Except(files.Keys).ToList() : [];
@@ -112,6 +113,7 @@ internal sealed class SaveFolder(string path)
     {
         lock (_writing)
         {
+            ForgetKnown();
             if (File.Exists(WayBack))
                 GoBack(File.ReadAllLines(WayBack));
             else if (!Guard.Run(_jointWrite.FinishInterrupted))
@@ -119,12 +121,17 @@ internal sealed class SaveFolder(string path)
         }
     }
 
-    /// <summary>Reads while no file changes. Gets the paths of all.</summary>
-    public T WhileAtRest<T>(Func<string[], T> read)
-    {
-        lock (_writing)
-            return read(ListFiles());
-    }
+    /// <summary>Whether a save file can be called that. All others stay out of what comes from elsewhere, and of what goes there.</summary>
+    public bool CanHold(string name) => PlainName().IsMatch(name) && !Directory.Exists(PathOf(name));
+
+    /// <summary>All files of one moment, by name, without the damaged ones.</summary>
+    /// <exception cref="IOException">One cannot be read.</exception>
+    public Dictionary<string, byte[]> ReadSound() =>
+        ReadAll().Where(file => file.Content != null).ToDictionary(file => file.Name, file => file.Content!);
+
+    /// <summary>Also those that nobody has read yet.</summary>
+    /// <inheritdoc cref="ReadSound"/>
+    public List<string> FindDamaged() => [.. from file in ReadAll() where file.Content == null select file.Name];
 
     private static bool Try(string name, Action step, Action<string, Exception> report)
     {
@@ -146,6 +153,12 @@ internal sealed class SaveFolder(string path)
             return [.. from file in _files let text = file.Value.Unwritten where text != null select (file.Key, text)];
     }
 
+    private List<(string Name, byte[]? Content)> ReadAll()
+    {
+        lock (_writing)
+            return [.. ListFiles().Select(file => GetFileName(file)).Where(CanHold).Select(name => (name, this[name].ReadSound()))];
+    }
+
     /// <summary>Sub-folders hold what stays on this machine.</summary>
     private string[] ListFiles() => Directory.Exists(path) ? Directory.GetFiles(path) : [];
 
@@ -161,8 +174,15 @@ internal sealed class SaveFolder(string path)
     /// <summary>Fails before anything has moved: a replacement with such a name could never be completed.</summary>
     private void RefuseImpossible(IEnumerable<string> names)
     {
-        if (names.FirstOrDefault(name => OwnNames.Contains(name, StringComparer.OrdinalIgnoreCase) || Directory.Exists(PathOf(name))) is { } name)
+        if (names.FirstOrDefault(name => !CanHold(name)) is { } name)
             throw new IOException($"'{name}' can be no save file");
+    }
+
+    /// <summary>The files may not be those that were read before.</summary>
+    private void ForgetKnown()
+    {
+        foreach (var file in _files.Values)
+            file.Forget();
     }
 
     /// <summary>From now on the former files count, whatever ends the game.</summary>
@@ -188,4 +208,8 @@ internal sealed class SaveFolder(string path)
     }
 
     private string PathOf(string name) => Combine(path, name);
+
+    /// <summary>The folder's own names have no ending.</summary>
+    [GeneratedRegex(@"^[A-Za-z0-9_-]{1,100}\.[A-Za-z0-9]{1,10}\z")]
+    private static partial Regex PlainName();
 }

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Engine.Timing;
 using Tolvane.CloudSave;
 using Tolvane.Common;
 using Tolvane.Contracts;
@@ -29,7 +30,7 @@ internal static partial class FileArchiver
             throw new WrongEntryException("A name has letters, digits, \"_\" and \"-\" only.");
         var url = UrlOf($"{archiveName}_{DependencyProvider.Get<UserDataHandler>().GamePlayerId}.zip");
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
-        await Send("PUT", url, SaveArchive.Pack(SaveFolder.Current));
+        await Send("PUT", url, SaveArchive.Pack(SaveFolder.Current.ReadSound()));
     }
 
     /// <summary>Those of all players of the game.</summary>
@@ -42,8 +43,11 @@ internal static partial class FileArchiver
     /// <summary>The present run saves nothing any more, so the game has to restart. After a failure nothing has changed.</summary>
     public static async Task RestoreArchiveFromServer(string archiveFileName)
     {
-        var files = SaveArchive.Unpack(await Send("GET", UrlOf(archiveFileName)));
-        if (files.Count == 0)
+        var archive = await Send("GET", UrlOf(archiveFileName));
+        var folder = SaveFolder.Current;
+        var files = await Workers.Run(() => SaveArchive.Unpack(archive, folder));
+        // Every saved game has a stamp and something that it speaks of.
+        if (!files.ContainsKey(SavedGameDataManager.SavedGameFile) || files.Count == 1)
             throw new InvalidDataException("The archive holds no saved game");
         // Otherwise the cloud copy, being newer, would take its place at once.
         var saves = DependencyProvider.Get<CommonDataHandler>();

@@ -94,7 +94,10 @@ public sealed partial record ServiceSettings
     /// <summary>Counts who has seen one.</summary>
     public string ImpressionLinks { get; init; } = "";
 
-    /// <summary>Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines.</summary>
+    /// <summary>
+    /// Where saved games are kept, e.g. a folder that a cloud drive carries to the player's other machines. The game does not
+    /// make it: while it is missing, nothing is kept there.
+    /// </summary>
     public string SavedGamesFolder { get; init; } = "";
 
     /// <summary>Store package identifiers of the games that cross-promotion knows.</summary>

@@ -2,10 +2,8 @@ using Tolvane.Data;
 
 namespace Tolvane.Sessions;
 
-internal sealed class TimeSpentInGameFileHandler() : FileHandler<TimeDataObject>(TimeFile)
+internal sealed class TimeSpentInGameFileHandler() : FileHandler<TimeDataObject>("time.txt")
 {
-    public const string TimeFile = "time.txt";
-
     /// <summary>The game goes to the background; what changes now is still saved.</summary>
     public Action? GoingToBackground { get; set; }
 

@@ -1,3 +1,5 @@
+using System.IO.Compression;
+using System.Text;
 using Engine.Hosting;
 using Numora.Economy;
 using Tolvane.DeveloperTools;
@@ -48,6 +50,7 @@ public sealed class SavedGameArchiveTests : RunningGame
     [Theory]
     [InlineData(200, "PK damaged", "")]
     [InlineData(200, "", "")]
+    [InlineData(200, "readme.txt", "no saved game")]
     [InlineData(404, "gone", "404")]
     public void A_failed_restore_is_told_and_the_game_goes_on(int status, string body, string told)
     {
@@ -55,7 +58,7 @@ public sealed class SavedGameArchiveTests : RunningGame
         Press(popup, popup.OnSaveBtnClick, "Saved as ");
         Coins = 321;
 
-        _reply = HttpServer.Reply(status, body);
+        _reply = HttpServer.Reply(status, body == "readme.txt" ? ZipWith(body) : body);
         Press(popup, popup.OnRestoreBtnClick, told);
         Game.Minimise(1);
         _reply = null;
@@ -97,6 +100,15 @@ public sealed class SavedGameArchiveTests : RunningGame
         popup.Try(button);
         if (told != null)
             Game.AdvanceUntil(() => popup.AnswerPlate.ActiveSelf && popup.AnswerText.Text.Contains(told));
+    }
+
+    private static string ZipWith(string name)
+    {
+        using var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+        using (var entry = archive.CreateEntry(name).Open())
+            entry.Write("{}"u8);
+        return Encoding.Latin1.GetString(bytes.ToArray());
     }
 
     private string Answer(HttpServer.Received request)

@@ -1,6 +1,8 @@
 using System.IO.Compression;
+using System.Numerics;
 using Engine.Hosting;
 using Engine.Hosting.Headless;
+using Engine.Input;
 using Engine.Timing;
 using Newtonsoft.Json.Linq;
 using Tolvane.CloudSave;
@@ -43,7 +45,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
         using var device = new Device(_cloud);
         device.Start();
         device.Prefs.MusicEnabled = false;
-        device.Run.Pause();
+        device.ActAndPause();
         device.Run.Game.Wait(() => File.Exists(CopyFile));
         device.Restart();
         device.Start();
@@ -62,16 +64,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
         second.Prefs.VibrationEnabled = false;
         second.Run.Pause();
         if (failure == "blocked")
-            Directory.CreateDirectory(SaveRun.PathOf("prefs2.txt"));
-        if (failure == "blocked")
-            AddEntry("prefs2.txt");
+            SafeFile.WriteAllText(SaveRun.PathOf("replaced"), "");
         var copy = File.ReadAllBytes(CopyFile);
 
         using (failure == "unreadable" ? new FileStream(CopyFile, FileMode.Open, FileAccess.Read, FileShare.None) : null)
             second.Start();
-        second.Run.Pause();
-        second.Prefs.VibrationEnabled = false;
-        second.Run.Pause();
+        second.ActAndPause();
 
         Assert.Null(second.RestartSource);
         Assert.False(second.Cloud.ShouldSaveToCloud());
@@ -79,23 +77,83 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.Equal("""{"sfx":true,"mus":true,"vib":false,"nps":0,"lf":false,"np":1}""", File.ReadAllText(SaveRun.PathOf("prefs.txt")));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_damaged_copy_is_put_aside_and_saving_goes_on(bool isCut)
+    [Fact]
+    public void A_game_that_only_stands_open_tells_nothing_and_replaces_no_copy_of_another_computer()
+    {
+        using var device = new Device(_cloud);
+        device.Start();
+        var stamp = StampAfterSaving(device);
+        var copy = File.ReadAllBytes(CopyFile);
+        device.Run.Game.Time.Advance(600);
+        device.Run.Game.Headless.Feed.PointerMoved(0, Vector2.One, isMouse: true);
+        device.Run.Game.Headless.Press(Key.F4, KeyModifiers.Alt);
+        device.Prefs.MusicEnabled = false;
+        device.Run.Pause();
+        HeadlessGame.AwaitWorkers();
+        Assert.Equal(copy, File.ReadAllBytes(CopyFile));
+
+        AddEntry("played.txt", "{}");
+        copy = File.ReadAllBytes(CopyFile);
+        Assert.True(StampAfterSaving(device) >= stamp + 600);
+        Assert.Equal(copy, File.ReadAllBytes(CopyFile));
+    }
+
+    [Fact]
+    public void A_missing_folder_is_not_made_and_what_it_holds_later_wins_over_a_game_that_never_saw_it()
     {
         PlayOnFirstDevice();
-        AddEntry("digit.txt", "1", CompressionLevel.NoCompression);
-        var damaged = File.ReadAllBytes(CopyFile);
-        if (isCut)
-            damaged = damaged[..^40];
-        else
-            damaged[damaged.AsSpan().IndexOf("digit.txt1"u8) + "digit.txt".Length]++;
-        File.WriteAllBytes(CopyFile, damaged);
+        var copy = File.ReadAllBytes(CopyFile);
+        var away = _cloud + "-away";
+        Directory.Move(_cloud, away);
         using var second = new Device(_cloud);
         second.Start();
-        Assert.True(second.Cloud.ShouldSaveToCloud());
-        Assert.Contains(Directory.GetFiles(Path.GetDirectoryName(CopyFile)!), file => file != CopyFile && File.ReadAllBytes(file).AsSpan().SequenceEqual(damaged));
+        second.SecondsPlayed = 100_000;
+        second.ActAndPause();
+        Assert.False(Directory.Exists(_cloud));
+
+        Directory.Move(away, _cloud);
+        second.ActAndPause();
+        Assert.Equal(copy, File.ReadAllBytes(CopyFile));
+        second.Restart();
+        second.Start();
+        Assert.Equal("boot_start", second.RestartSource);
+    }
+
+    [Fact]
+    public void A_file_that_is_spoilt_while_the_game_runs_does_not_reach_the_copy()
+    {
+        using var device = new Device(_cloud);
+        device.Start();
+        device.Prefs.MusicEnabled = false;
+        device.Run.Pause();
+        File.WriteAllBytes(SaveRun.PathOf("prefs.txt"), new byte[60]);
+        device.ActAndPause();
+
+        device.Restart();
+        device.Start();
+        device.Restart();
+        Assert.False(device.Prefs.MusicEnabled);
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("changed")]
+    [InlineData("many files")]
+    [InlineData("large")]
+    [InlineData("no save file")]
+    public void A_copy_that_cannot_be_used_is_put_aside_and_saving_goes_on(string fault)
+    {
+        PlayOnFirstDevice();
+        Spoil(fault);
+        var length = new FileInfo(CopyFile).Length;
+
+        using var second = new Device(_cloud);
+        second.Start();
+        second.ActAndPause();
+
+        Assert.Null(second.RestartSource);
+        Assert.Equal(length, new FileInfo(Path.Combine(_cloud, "SavedGameData-damaged.zip")).Length);
+        Assert.NotEqual(length, new FileInfo(CopyFile).Length);
     }
 
     [Theory]
@@ -107,7 +165,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
         using var device = new Device(_cloud);
         device.Start();
         device.Prefs.MusicEnabled = false;
-        device.Run.Pause();
+        device.ActAndPause();
         device.Run.Game.Wait(() => File.Exists(CopyFile));
         HeadlessGame.AwaitWorkers();
         var copy = File.ReadAllBytes(CopyFile);
@@ -155,20 +213,6 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(500, false)]
-    [InlineData(700, true)]
-    public void Without_a_stamp_the_game_that_was_played_longer_stays(int secondsInCopy, bool isCopyTaken)
-    {
-        PlayOnFirstDevice();
-        AddEntry("time.txt", $$"""{"tsig":{{secondsInCopy}}}""");
-        using var second = new Device(_cloud) { SecondsPlayed = 600 };
-        SafeFile.WriteAllText(SaveRun.PathOf("SavedGameData.txt"), """{"hpsd":true}""");
-        second.Start();
-
-        Assert.Equal(isCopyTaken, second.RestartSource != null);
-    }
-
-    [Theory]
     [InlineData("""{"hpsd":true,"lpt":-5}""")]
     [InlineData("{")]
     public void A_new_device_also_takes_a_copy_that_tells_no_time(string stamp)
@@ -198,18 +242,22 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Fact]
-    public void An_archive_cannot_write_outside_the_save_folder()
+    public void Only_what_can_be_a_sound_save_file_comes_out_of_a_copy()
     {
         PlayOnFirstDevice();
-        AddEntry("../escape.txt");
-        AddEntry("kept/inner.txt");
+        foreach (var name in (string[])["../escape.txt", "kept/inner.txt", "incoming", "folder.txt", new string('a', 300)])
+            AddEntry(name, "{}");
+        AddEntry("spoilt.txt", "\0\0");
 
         using var second = new Device(_cloud);
+        Directory.CreateDirectory(SaveRun.PathOf("folder.txt"));
+        SafeFile.WriteAllText(SaveRun.PathOf("spoilt.txt"), "{}");
         second.Start();
 
         Assert.Equal("boot_start", second.RestartSource);
         Assert.False(File.Exists(Path.Combine(second.Run.Game.Folder, "escape.txt")));
         Assert.False(File.Exists(SaveRun.PathOf("kept/inner.txt")));
+        Assert.Equal("{}", File.ReadAllText(SaveRun.PathOf("spoilt.txt")));
     }
 
     /// <summary>An upload may still be under way.</summary>
@@ -221,7 +269,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
 
     private static long StampAfterSaving(Device device)
     {
-        device.Run.Pause();
+        device.ActAndPause();
         return (long)JObject.Parse(File.ReadAllText(SaveRun.PathOf("SavedGameData.txt")))["lpt"]!;
     }
 
@@ -230,8 +278,37 @@ public sealed class PlatformGamesManagerTests : IDisposable
         using var first = new Device(_cloud);
         first.Start();
         first.Prefs.MusicEnabled = false;
-        first.Run.Pause();
+        first.ActAndPause();
         first.Run.Game.Wait(() => File.Exists(CopyFile));
+    }
+
+    private void Spoil(string fault)
+    {
+        switch (fault)
+        {
+            case "cut":
+                File.WriteAllBytes(CopyFile, File.ReadAllBytes(CopyFile)[..^40]);
+                break;
+            case "changed":
+                AddEntry("digit.txt", "1", CompressionLevel.NoCompression);
+                var copy = File.ReadAllBytes(CopyFile);
+                copy[copy.AsSpan().IndexOf("digit.txt1"u8) + "digit.txt".Length]++;
+                File.WriteAllBytes(CopyFile, copy);
+                break;
+            case "many files":
+                using (var archive = ZipFile.Open(CopyFile, ZipArchiveMode.Update))
+                    for (var count = 0; count < 200; count++)
+                        archive.CreateEntry($"{count}.txt");
+                break;
+            case "large":
+                using (var file = File.OpenWrite(CopyFile))
+                    file.SetLength(3L << 30);
+                break;
+            case "no save file":
+                File.Delete(CopyFile);
+                AddEntry("readme.txt", "Hello");
+                break;
+        }
     }
 
     private void AddEntry(string name, string text = "1", CompressionLevel level = CompressionLevel.Optimal)
@@ -260,7 +337,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
 
         public PlatformGamesManager Cloud { get; private set; } = null!;
 
-        public long SecondsPlayed { get; init; }
+        public long SecondsPlayed { get; set; }
 
         public string? RestartSource { get; private set; }
 
@@ -273,6 +350,14 @@ public sealed class PlatformGamesManagerTests : IDisposable
             DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
             Run.Game.Wait(Cloud.Initialize());
             Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > failures);
+        }
+
+        /// <summary>The upload is over, too, when the call returns.</summary>
+        public void ActAndPause()
+        {
+            Run.Game.Headless.Press(Key.A);
+            Run.Pause();
+            HeadlessGame.AwaitWorkers();
         }
 
         /// <summary>As the boot does: the old run ends, a new one reads what lies there.</summary>
