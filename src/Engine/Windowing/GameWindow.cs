@@ -19,7 +19,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly FramePacer _pacer;
     private readonly SdlDesktop _desktop;
     private readonly GCHandle _self;
-    private WindowPlacement _placement;
+    private readonly PlacementKeeper _place;
     private IPresenter _presenter;
     private long _shown;
     private bool _exposed = true;
@@ -33,8 +33,9 @@ public sealed unsafe class GameWindow : IDisposable
     {
         _host = host;
         var reference = host.Stage.Reference;
-        _placement = WindowPlacement.Find(host.DataFolder, options.FirstShape ?? reference.X / reference.Y);
-        _window = Open(options, _placement);
+        var place = WindowPlacement.Find(host.DataFolder, options.FirstShape ?? reference.X / reference.Y);
+        _window = Open(options, place);
+        _place = new PlacementKeeper(_window, place);
         _presenter = FindPresenter();
         _desktop = new SdlDesktop(_window, host, options);
         _pacer = new FramePacer(host);
@@ -122,8 +123,15 @@ public sealed unsafe class GameWindow : IDisposable
         FollowSize();
         _host.Step(_pacer.BeginFrame());
         // Not earlier: finding a way to draw may have made the window anew.
-        SDL_SetWindowPosition(_window, _placement.X, _placement.Y);
+        var place = _place.Latest;
+        SDL_SetWindowPosition(_window, place.X, place.Y);
+        if (place.Maximised)
+            SDL_MaximizeWindow(_window);
+        if (place.FullScreen)
+            SDL_SetWindowFullscreen(_window, true);
         SDL_ShowWindow(_window);
+        // Some desktops open it no larger than the main screen, wherever it stands.
+        SDL_SetWindowSize(_window, place.Width, place.Height);
         Present();
     }
 
@@ -188,6 +196,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         _inFrame = true;
         FollowSize();
+        _place.Follow();
         PaceBy(display: !_host.RunsFree);
         _host.Renderer.IsHeld = _host.RunsFree && !_pacer.IsPictureDue;
         _host.Step(_pacer.BeginFrame(), _hasRested);
@@ -220,8 +229,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The game saves and ends; whoever hangs is not waited for longer than a few seconds.</summary>
     private void Close()
     {
-        _placement = WindowPlacement.Of(_window, _placement);
-        _placement.Write(_host.DataFolder);
+        _place.Follow();
+        _place.Latest.Write(_host.DataFolder);
         SDL_HideWindow(_window);
         var work = Task.WhenAll(_host.Life.Quit());
         for (var left = 5.0; left > 0 && !work.IsCompleted; left -= FramePacer.PausedInterval / 10)
@@ -234,7 +243,6 @@ public sealed unsafe class GameWindow : IDisposable
     private void SwitchFullScreen()
     {
         var isFull = (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        _placement = WindowPlacement.Of(_window, _placement);
         SDL_SetWindowFullscreen(_window, !isFull);
     }
 
@@ -251,8 +259,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
         if (options.Icon != null)
             WindowIcon.Set(window, options.Icon);
-        if (place.Maximised)
-            SDL_MaximizeWindow(window);
         return window;
     }
 
