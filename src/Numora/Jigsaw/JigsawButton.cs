@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Numora.Constants;
 using Numora.Jigsaw.Popups;
 using Numora.Jigsaw.Screens;
 using Numora.Screens.Features;
@@ -32,7 +33,7 @@ internal sealed class JigsawButton : BaseEventButton
         if (_jigsaw.IsEventStartedByPlayer)
             ScreenManager.OpenScreen<JigsawScreen>(FromHere);
         else
-            ScreenManager.OpenPopup<JigsawStartPopup>(FromHere);
+            Invite().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     public override void PrepareOffer()
@@ -57,6 +58,20 @@ internal sealed class JigsawButton : BaseEventButton
     }
 
     protected override void OnDisabled() => _jigsaw.OnEventTimerChangedAction -= ShowTime;
+
+    /// <summary>The event before may have ended without the player having been told: that comes first.</summary>
+    private async Task Invite()
+    {
+        var screen = ScreenManager.GetTopScreen();
+        if (_jigsaw.CanShowEventEndPopup() && await _jigsaw.IsJigsawEventDownloaded(_jigsaw.EventId))
+            ScreenManager.OpenPopup<JigsawEventCompletedPopup>(
+                new ZumScreenData { StartSource = GameTrackingConstants.TRACK_JIGSAW_START_POPUP, OnCloseCallback = ShowStart });
+        else
+            ShowStart();
+
+        void ShowStart() => ScreenManager.OpenPopupAsync<JigsawStartPopup>(FromHere, over: screen)
+            .FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+    }
 
     private void OnNextEvent()
     {

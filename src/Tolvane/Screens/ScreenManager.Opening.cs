@@ -31,8 +31,9 @@ public sealed partial class ScreenManager
         return opened.Task;
     }
 
-    internal async Task<ZumScreen> OpenPopupInternal(Type type, ZumScreenData? screenData, bool minimizeRest)
+    internal async Task<ZumScreen> OpenPopupInternal(Type type, ZumScreenData? screenData, bool minimizeRest, ZumScreen? over = null)
     {
+        var life = over?.Life ?? CancellationToken.None;
         var isImportant = IsImportantPopup(type);
         if (!isImportant)
             await WaitForNextScreen();
@@ -40,6 +41,8 @@ public sealed partial class ScreenManager
         // The screen may have gone while the popup was loading.
         if (!isImportant)
             await WaitForNextScreen();
+        if (life.IsCancellationRequested)
+            throw Discard(popup);
 
         if (isImportant || !HasScreenForPopups())
             ShowImportant(popup, screenData);
@@ -138,6 +141,14 @@ public sealed partial class ScreenManager
             Host.FadeFormerScreen();
         screen.Show(data, transition);
         Guard.Run(() => Needed<SignalBus>().Fire(new ScreenChangedSignal(type, screen.BannerPositionEnum)));
+    }
+
+    /// <summary>Nobody waits for the popup any more.</summary>
+    private static TaskCanceledException Discard(ZumScreen popup)
+    {
+        if (!ShouldKeepInMemory(popup))
+            popup.Node.Destroy();
+        return new TaskCanceledException();
     }
 
     private async Task ShowPopup(ZumScreen popup, ZumScreenData? data, bool minimizeRest)

@@ -43,13 +43,15 @@ public sealed partial class ScreenManager : BaseManager
         OpenPopupAsync<T>(screenData, minimizeRest).FireAndForgetSafeAsync(Dudodu.Instance);
 
     /// <summary>Null while there is no screen manager.</summary>
-    public static async Task<OpenedScreenData<T>?> OpenPopupAsync<T>(ZumScreenData? screenData = null, bool minimizeRest = false)
+    /// <param name="over">The screen to which it belongs: once the player has left it, the popup comes no more, and the call is cancelled.</param>
+    public static async Task<OpenedScreenData<T>?> OpenPopupAsync<T>(
+        ZumScreenData? screenData = null, bool minimizeRest = false, ZumScreen? over = null)
         where T : ZumScreen
     {
         if (_instance == null)
             return null;
 
-        var popup = await _instance.OpenPopupInternal(typeof(T), screenData, minimizeRest);
+        var popup = await _instance.OpenPopupInternal(typeof(T), screenData, minimizeRest, over);
         return new OpenedScreenData<T>((T)popup, popup.Tcs);
     }
 

@@ -14,11 +14,15 @@ public abstract partial class ZumScreen
     /// <summary>An outro that has not called back by then never will.</summary>
     private const float LongestOutro = 2;
 
+    private CancellationTokenSource _life = new();
     private ScreenManager? _screenManager;
     private bool _isClosing;
 
     /// <summary>True from the start of a close until the next showing.</summary>
     public bool IsClosing => _isClosing;
+
+    /// <summary>Ends when this showing starts to close: nothing that waits here goes on then.</summary>
+    public CancellationToken Life => _life.Token;
 
     /// <summary>False for a popup that has made way for another one.</summary>
     internal bool IsVisible => Container.Alive() && Container.Node.ActiveSelf;
@@ -29,6 +33,7 @@ public abstract partial class ZumScreen
     public void Show(ZumScreenData? screenData, ScreenAnimationType anim = ScreenAnimationType.None)
     {
         _isClosing = false;
+        _life = new CancellationTokenSource();
         Tcs = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         _screenManager = DependencyProvider.TryGetInstance<ScreenManager>();
         ScreenData = screenData;
@@ -53,6 +58,7 @@ public abstract partial class ZumScreen
 
         _isClosing = true;
         Container?.StopInput();
+        _life.Cancel();
         Guard.Run(ClosePopups);
         Guard.Run(DoBeforeClose);
         Guard.Run(() => ScreenData?.OnCloseCallback?.Invoke());

@@ -35,7 +35,6 @@ internal sealed class JigsawStartPopup : QuorrelPopup
         _jigsaw.OnEventTimerChangedAction += SetTimerText;
         SetTimerText(_jigsaw.EventRemainingTime);
         LoadHeroImages().FireAndForgetSafeAsync(Dudodu.Instance);
-        LookBack().FireAndForgetSafeAsync(Dudodu.Instance);
         SendTracking(TrackingConstants.TRACK_VIEW);
     }
 
@@ -66,13 +65,6 @@ internal sealed class JigsawStartPopup : QuorrelPopup
     }
 
     private void SetTimerText(long seconds) => TimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
-
-    /// <summary>The event before may have ended without the player having been told.</summary>
-    private async Task LookBack()
-    {
-        if (_jigsaw.CanShowEventEndPopup() && await _jigsaw.IsJigsawEventDownloaded(_jigsaw.EventId))
-            ScreenManager.OpenPopup<JigsawEventCompletedPopup>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_JIGSAW_START_POPUP });
-    }
 
     private async Task LoadHeroImages()
     {
