@@ -34,7 +34,9 @@ internal static class GrantLayout
     /// <summary>In a wide window everything stands on the middle, and the counters in its corners.</summary>
     private const float WideMiddle = 560;
     private const float WideAmountMiddle = 900;
-    private const float WideItemRow = 1090;
+
+    /// <summary>With their amounts above the tabs of the menus.</summary>
+    private const float WideItemRow = 1000;
     private const float WideRays = 1.25f;
     private const float WideFirstItems = 1.6f;
     private const float WideCoins = 125;

@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Engine.Scene;
+using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Screens;
 
@@ -9,8 +10,11 @@ namespace Numora.Screens;
 internal sealed class NoticePlace : Component
 {
     /// <summary>In a wide window: just above the tabs, or in the place of the house's messages where there are none.</summary>
-    private const float AboveTabs = 1144;
+    private const float AboveTabs = 1232;
     private const float AtLowerEdge = 1388;
+
+    /// <summary>They lift the tabs.</summary>
+    private const float Messages = 88;
 
     public required Node Plate { get; init; }
 
@@ -22,10 +26,13 @@ internal sealed class NoticePlace : Component
         && ScreenManager.GetTopScreenType() is { } screen
         && DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(screen) == true;
 
+    private static float WideMiddle => !HasTabs ? AtLowerEdge
+        : DependencyProvider.Get<GameCallbacksHandler>().BannerState ? AboveTabs - Messages : AboveTabs;
+
     protected override void OnLateUpdate()
     {
         var place = Plate.Rect.AnchoredPosition;
-        var y = -(GameHost.Require().Stage.IsWide ? HasTabs ? AboveTabs : AtLowerEdge : Find()?.NoticeMiddle ?? Usual);
+        var y = -(GameHost.Require().Stage.IsWide ? WideMiddle : Find()?.NoticeMiddle ?? Usual);
         if (place.Y != y)
             Plate.Rect.AnchoredPosition = place with { Y = y };
     }

@@ -96,14 +96,17 @@ public sealed class NoAdsManager : BaseManager
         if (wasAdsFree)
             return;
 
-        Thank(signal.IsRestored);
+        Thank(signal.IsRestored).FireAndForgetSafeAsync(Dudodu.Instance);
         ShowOrHideBannerButton();
         _adsManager?.HideBannerAd("ads_free");
     }
 
-    private static void Thank(bool isRestored) => DependencyProvider.Get<ScreenManager>()
-        .ShowToaster(
+    /// <summary>What else was bought with it is seen first.</summary>
+    private static async Task Thank(bool isRestored)
+    {
+        await ScreenManager.WaitForAllPopupsToClose();
+        await DependencyProvider.Get<ScreenManager>().ShowToaster(
             isRestored ? "Your Purchase was restored. Enjoy Ads Free Experience" : "Your Purchase is successful. Enjoy Ads Free Experience",
-            toasterStayDuration: ToasterSeconds)
-        .FireAndForgetSafeAsync(Dudodu.Instance);
+            toasterStayDuration: ToasterSeconds);
+    }
 }

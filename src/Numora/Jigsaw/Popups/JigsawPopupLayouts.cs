@@ -27,9 +27,9 @@ internal static class JigsawPopupLayouts
     private const float LookBackStep = 340;
 
     /// <summary>Below the title of the screen with the jigsaw.</summary>
-    private const float WideTitleY = 186;
-    private const float WidePictureY = 678;
-    private const float WideMainY = 1230;
+    private const float WideTitleY = 216;
+    private const float WidePictureY = 706;
+    private const float WideMainY = 1250;
     private const float WideLookBackWidth = 1600;
     private const float WideLookBackHeight = 800;
     private const float WideLookBackSize = 262;
