@@ -1,18 +1,16 @@
 using Engine.Drawing;
 using Engine.Hosting;
-using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Screens;
 
 namespace Numora.Breaks;
 
 /// <summary>
-/// Darkens the line of a wide window with the scene above it, so that it is never the brightest thing in a dark picture. It
-/// can still be pressed.
+/// Darkens the strip with the scene above it, so that it is never the brightest thing in a dark picture. It can still be
+/// pressed.
 /// </summary>
 internal sealed class StripVeil : Component
 {
@@ -26,39 +24,23 @@ internal sealed class StripVeil : Component
 
     public static void Make(Node parent)
     {
-        var veil = Cards.Dim(parent, 0);
-        veil.RaycastTarget = false;
+        var veil = Node.Filling("Veil", parent).Add<Image>(image =>
+            (image.Colour, image.CoversSides, image.RaycastTarget) = (Shade(0), true, false));
         parent.Add(new StripVeil { Veil = veil });
     }
 
     protected override void OnLateUpdate()
     {
-        var top = GameHost.Require().Stage.IsWide ? ScreenManager.GetTopScreenOrPopup() : null;
-        // Important popups lie over the line themselves.
-        if (top is { IsImportantPopup: true })
+        var hasTabs = ScreenManager.GetTopScreenType() is { } screen && DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(screen) == true;
+        var wanted = Math.Min(1, DarkLayer.Darkest / Theme.Style.Scene.Dim) * (hasTabs ? BesideTabs : WithoutTabs);
+        if (wanted == _opacity)
             return;
 
-        var opacity = top == null ? 0 : OpacityUnder(top);
-        if (opacity == _opacity)
-            return;
-
-        var from = _opacity;
-        _opacity = opacity;
-        Tween.StopAll(Veil.Node);
-        Tween.Run(Veil, FadeSeconds, share => Veil.Colour = Shade(float.Lerp(from, opacity, share)));
+        // A screen may take its dark with it from one frame to the next.
+        var step = GameHost.Require().Clock.UnscaledDelta / FadeSeconds;
+        _opacity = Math.Clamp(wanted, _opacity - step, _opacity + step);
+        Veil.Colour = Shade(_opacity);
     }
 
     private static SkiaSharp.SKColor Shade(float opacity) => Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * opacity));
-
-    private static float OpacityUnder(ZumScreen top)
-    {
-        if (top == ScreenManager.GetTopScreen())
-            return top is IDarkScene { IsDark: true } ? WithoutTabs : 0;
-
-        if (top.IsClosing || top.BgToReParent?.Find(Cards.DimName)?.Get<Image>() is not { Colour.Alpha: > 0 })
-            return 0;
-
-        var hasTabs = DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(ScreenManager.GetTopScreenType()!) == true;
-        return hasTabs ? BesideTabs : WithoutTabs;
-    }
 }

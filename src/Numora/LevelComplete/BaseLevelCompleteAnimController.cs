@@ -103,7 +103,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
         _levelCompleteScreen.Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
         var data = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
-        var box = Guard.Run(() => Step.Show<MysteryBoxGrantPopup>(data));
+        var box = Step.Show<MysteryBoxGrantPopup>(data);
         await Delay.Until(() => box.IsCompleted || ScreenManager.GetPopupIfOpen(typeof(MysteryBoxGrantPopup)) is { IsIntroCompleted: true }, _life.Token);
         await ShowNextChapter();
         await box;

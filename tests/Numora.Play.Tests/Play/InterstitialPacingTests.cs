@@ -52,7 +52,7 @@ public sealed class InterstitialPacingTests : ProgressRun
         (_ads.LastInterstitial, _ads.LastVideo) = (now - sinceAd, now - sinceVideo);
 
         var pacing = new InterstitialPacing(new InterstitialRuntimes(), () => "here");
-        Assert.Equal(isShown, await pacing.TryShow(isLevelStart));
+        Assert.Equal(isShown ? 1 : 0, await pacing.TryShow(isLevelStart));
         Assert.Equal(isShown ? 1 : 0, _ads.Interstitials);
         Assert.Equal(isOwed && !isShown, Player.GetShouldShowITOnLevelStart());
         var rows = _tracks.Rows.Where(row => row.StartsWith("it_trigger", StringComparison.Ordinal)).ToList();

@@ -20,8 +20,8 @@ public sealed class BreakTimeTests : RunningGame
         Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
         Game.Advance(2);
         var screen = (ModeGameplayScreen)ScreenManager.GetTopScreen()!;
-        Assert.False(Game.Finish(new InterstitialPacing(new InterstitialRuntimes { PuzzleStartInterstitialUnlock = 0 }, () => "").TryShow(isLevelStart: true)));
-        Assert.False(Game.Finish(screen.TryShowInterstitialAds(isLevelStart: false)));
+        Assert.Equal(0, Game.Finish(new InterstitialPacing(new InterstitialRuntimes { PuzzleStartInterstitialUnlock = 0 }, () => "").TryShow(isLevelStart: true)));
+        Assert.Equal(0, Game.Finish(screen.TryShowInterstitialAds(isLevelStart: false)));
 
         new BoardPlayer(Game).Solve();
         Game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(BreakPopup)));

@@ -22,7 +22,8 @@ internal sealed partial class DailyChallengeGameplayScreen
     {
         var (coins, stars) = RememberDay() ? (CoinsForNewDay, StarsForNewDay) : (0, 0);
         var solved = new SolvedDay(
-            LevelProgress, signal.Equations, GamePlayReferencesProvider.CellsContainer, GamePlayTopHud, TryShowInterstitialAds,
+            LevelProgress, signal.Equations, GamePlayReferencesProvider.CellsContainer, GamePlayTopHud,
+            () => TryShowInterstitialAds(isLevelStart: false),
             stars, coins, Crowns);
         LevelProgress.AddToTotalEquationsSolved(signal.Equations.Count);
         var reward = DayGrant.Give(solved);

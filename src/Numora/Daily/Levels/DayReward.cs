@@ -23,5 +23,5 @@ internal sealed record DayReward
 
     public int Stars => (int)MathF.Round(Multiplier * BaseStars, MidpointRounding.ToEven);
 
-    public EarnedStars LeagueStars => new(LeagueBefore, BaseStars, Stars);
+    public EarnedStars LeagueStars => new(LeagueBefore, Stars);
 }

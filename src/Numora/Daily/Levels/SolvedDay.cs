@@ -7,7 +7,7 @@ namespace Numora.Daily.Levels;
 /// <summary>A daily challenge that has just been solved.</summary>
 /// <param name="LevelProgressData">For the time on the board.</param>
 /// <param name="GameBoardRectNode">Holds the cells.</param>
-/// <param name="ShowInterstitialAd">Shows an ad if one is due; false asks for one after a level.</param>
+/// <param name="ShowInterstitialAd">Shows an ad if one is due.</param>
 /// <param name="StarsCollected">None when the day had been solved before; so with the coins.</param>
 /// <param name="DcState">The crowns.</param>
 internal sealed record SolvedDay(
@@ -15,7 +15,7 @@ internal sealed record SolvedDay(
     List<Equation> Equations,
     Node GameBoardRectNode,
     GamePlayTopHud GamePlayTopHud,
-    Func<bool, Task<bool>> ShowInterstitialAd,
+    Func<Task> ShowInterstitialAd,
     int StarsCollected,
     int CoinsCollected,
     DailyChallengePlayState DcState)

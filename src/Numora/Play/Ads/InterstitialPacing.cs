@@ -17,6 +17,9 @@ namespace Numora.Play.Ads;
 /// <param name="place">Where the player is, for telemetry.</param>
 internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<string> place)
 {
+    /// <summary>An ad, and an offer of a game without them.</summary>
+    public const int WithOffer = 2;
+
     private readonly AdsManager _adsManager = DependencyProvider.Get<AdsManager>();
     private readonly PlayerProgressManager _player = DependencyProvider.Get<PlayerProgressManager>();
 
@@ -30,13 +33,18 @@ internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<str
 
     private bool IsOwed => _player.GetShouldShowITOnLevelStart();
 
-    /// <summary>Answers whether one was seen. Every decision at the start of a level is reported, once.</summary>
-    public async Task<bool> TryShow(bool isLevelStart)
+    /// <summary>
+    /// Shows an ad if one is due, and may make an offer after it; answers how many scenes that were. Every decision at the
+    /// start of a level is reported, once.
+    /// </summary>
+    /// <param name="isLevelStart">Before a level, not after it.</param>
+    /// <param name="room">For so many scenes.</param>
+    public async Task<int> TryShow(bool isLevelStart, int room = WithOffer)
     {
         var isDue = IsDue(isLevelStart);
         if (isLevelStart)
             Report(isDue);
-        return isDue && await Show();
+        return isDue ? await Show(room) : 0;
     }
 
     private bool IsDue(bool isLevelStart)
@@ -56,16 +64,18 @@ internal sealed class InterstitialPacing(InterstitialRuntimes runtimes, Func<str
         return Now - LastInterstitial >= runtimes.GetCooldown(Math.Abs(days));
     }
 
-    private async Task<bool> Show()
+    private async Task<int> Show(int room)
     {
         _player.SetShouldShowITOnLevelStart(false);
         if (!await _adsManager.GetNewItHandler().RequestIt())
-            return false;
+            return 0;
 
         // The pass ends when its popup has closed.
-        if (DependencyProvider.TryGetInstance<PopupManager>() is { } popups)
-            await popups.ShowAutoPopup(NumoraPopupLocation.OnInterstitialShown);
-        return true;
+        return room >= WithOffer
+            && DependencyProvider.TryGetInstance<PopupManager>() is { } popups
+            && await popups.ShowAutoPopup(NumoraPopupLocation.OnInterstitialShown) != null
+                ? WithOffer
+                : 1;
     }
 
     private void Report(bool isDue) => Track.AddTracking(

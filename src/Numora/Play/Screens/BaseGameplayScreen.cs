@@ -23,7 +23,7 @@ namespace Numora.Play.Screens;
 /// Hosts one level: builds its board, serves what stands around it, and starts what follows when it is solved. Each kind
 /// of play says which level it is and what it is worth.
 /// </summary>
-internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen, INoticeRoom, IDarkScene
+internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen, INoticeRoom
 {
     /// <summary>A notice stands on the edge of the tray.</summary>
     private const float NoticeRise = 62;
@@ -62,9 +62,6 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     public PickHintLogic PickHintLogic { get; private set; } = null!;
 
     public override bool HasTimeForBreak => IsLevelCompleted && DependencyProvider.Get<LevelProgressManager>().HasSolvedBoard;
-
-    /// <summary>While the player chooses a cell to be filled.</summary>
-    public bool IsDark => PickHintPowerUp is { IsChoosing: true };
 
     /// <summary>Between board and tray, where no number stands.</summary>
     public float NoticeMiddle
@@ -140,9 +137,9 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     protected override void OnDestroyed() => Board?.TouchHandler.Dispose();
 
-    /// <summary>Shows an ad between two levels, if one is due; answers whether it was seen.</summary>
-    public Task<bool> TryShowInterstitialAds(bool isLevelStart) =>
-        _interstitials?.TryShow(isLevelStart) ?? Task.FromResult(false);
+    /// <inheritdoc cref="InterstitialPacing.TryShow"/>
+    public Task<int> TryShowInterstitialAds(bool isLevelStart, int room = InterstitialPacing.WithOffer) =>
+        _interstitials?.TryShow(isLevelStart, room) ?? Task.FromResult(0);
 
     /// <summary>Whole seconds since the screen opened, or since they were last counted.</summary>
     public int GetTimeSpentOnGb() => _boardClock.Seconds;
@@ -181,7 +178,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
         if (leadOn == null)
             HomeDoor.Open();
         else
-            leadOn().FireAndForgetSafeAsync(Dudodu.Instance);
+            leadOn().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
     }
 
     /// <summary>

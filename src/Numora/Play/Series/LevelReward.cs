@@ -30,5 +30,5 @@ internal sealed record LevelReward
 
     public int Stars => (int)(Multiplier * BaseStars);
 
-    public EarnedStars LeagueStars => new(LeagueBefore, BaseStars, Stars);
+    public EarnedStars LeagueStars => new(LeagueBefore, Stars);
 }

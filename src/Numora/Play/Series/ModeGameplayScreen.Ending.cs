@@ -3,6 +3,7 @@ using Engine.Timing;
 using Numora.Board;
 using Numora.Play.Screens;
 using Numora.Popups;
+using Numora.Screens.Scenes;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
@@ -31,12 +32,12 @@ internal sealed partial class ModeGameplayScreen
         Guard.Run(() => _jigsaw?.EndLevel());
         var scene = new RewardScene<SolvedLevel, LevelReward>(RewardTemplates.Level, ContentToReParent!, OpenNextLevel);
         scene.Prepare(solved, reward);
-        await Guard.Run(WaitForCellAnimations);
-        await Guard.Run(() => ShowOutro(solved.LevelDifficulty, reward.Mistakes));
-        await Guard.Run(ShowLastPiece);
-        await Guard.Run(OpenAutoPopups);
-        await Guard.Run(ShowJigsawTutorial);
-        await Guard.Run(WaitUntilUndisturbed);
+        await Step.Take(WaitForCellAnimations);
+        await Step.Take(() => ShowOutro(solved.LevelDifficulty, reward.Mistakes));
+        await Step.Take(ShowLastPiece);
+        await Step.Take(OpenAutoPopups);
+        await Step.Take(ShowJigsawTutorial);
+        await Step.Take(WaitUntilUndisturbed);
         scene.PlayAndLeadOn();
     }
 
@@ -57,7 +58,7 @@ internal sealed partial class ModeGameplayScreen
         GamePlayReferencesProvider.CellsContainer,
         UiManager.LbStarsCount.Node,
         GamePlayTopHud,
-        TryShowInterstitialAds,
+        room => TryShowInterstitialAds(isLevelStart: false, room),
         Board!.RackController.TotalTilesInRack);
 
     private void Remember(LevelCompleteSignal signal)
@@ -79,7 +80,7 @@ internal sealed partial class ModeGameplayScreen
     {
         var limits = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<AutoPopupRuntimeBehaviour>();
         return Player.TotalModeLevelsCompleted >= limits.RateUsMinLevel
-            ? DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted, OutroTextView.Gone)
+            ? DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted, OutroTextView.Gone.WaitAsync(Life))
             : Task.CompletedTask;
     }
 

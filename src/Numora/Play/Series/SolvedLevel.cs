@@ -12,7 +12,7 @@ namespace Numora.Play.Series;
 /// <param name="RackRectNode">The tray, on whose upper edge the totals stand.</param>
 /// <param name="GameBoardTransform">Holds the cells.</param>
 /// <param name="StarRectNode">From where the stars fly.</param>
-/// <param name="ShowInterstitialAd">Shows an ad if one is due; false asks for one after a level.</param>
+/// <param name="ShowInterstitialAd">Shows an ad if one is due, in the room for so many scenes; answers how many there were.</param>
 /// <param name="TotalRackElements">Tiles that the level began with.</param>
 internal sealed record SolvedLevel(
     int LevelIndex,
@@ -25,5 +25,5 @@ internal sealed record SolvedLevel(
     Node GameBoardTransform,
     Node StarRectNode,
     GamePlayTopHud GamePlayTopHud,
-    Func<bool, Task<bool>> ShowInterstitialAd,
+    Func<int, Task<int>> ShowInterstitialAd,
     int TotalRackElements);

@@ -6,10 +6,12 @@ using Tolvane.Screens;
 
 namespace Numora.Rewards.AfterLevel;
 
-/// <summary>What follows a solved board: one awaited chain, run once, that ends with its screen.</summary>
+/// <summary>What follows a solved board: one awaited chain, run once, that ends when the player leaves its screen.</summary>
 internal abstract class RewardChain : Component
 {
-    private readonly CancellationTokenSource _life = new();
+    private readonly CancellationTokenSource _life =
+        CancellationTokenSource.CreateLinkedTokenSource(ScreenManager.GetTopScreen()?.Life ?? CancellationToken.None);
+
     private bool _isPlaying;
 
     protected CancellationToken Life => _life.Token;
@@ -26,7 +28,7 @@ internal abstract class RewardChain : Component
     protected abstract Task PlayAndLeadOn();
 
     protected static Task ShowStreak() =>
-        Guard.Run(() => Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() }));
+        Step.Show<DailyQuestStreakPopup>(new ZumScreenData { HostScreen = ScreenManager.GetCurrentScreen() });
 
     protected override void OnDestroyed()
     {

@@ -10,7 +10,7 @@ using Tolvane.Screens;
 
 namespace Numora.Rewards.AfterLevel;
 
-/// <summary>Brings the stars of a level to the weekly leaderboard and shows how the player stands: in a race, else there.</summary>
+/// <summary>Shows how the player stands after a level: in a race, else on the weekly leaderboard.</summary>
 internal static class Standings
 {
     /// <summary>The week is over and its result waits: nothing else comes before it.</summary>
@@ -23,36 +23,33 @@ internal static class Standings
 
     public static Task ShowWeekResult() => Step.Show<LeaderboardOverPopup>();
 
-    /// <param name="stars">Counted already, but for what a video has added.</param>
+    /// <summary>A race runs, or the stars have carried the player far enough to be worth a look.</summary>
+    public static bool HaveNews(EarnedStars stars) => Race == RaceStateEnum.InProgress
+        || (stars.Before.Count > 0 && IsWorthALook(RowOfPlayer(stars.Before), RowOfPlayer(Leagues.GetCurrentPlayerPanels())));
+
+    /// <param name="hasNews">As <see cref="HaveNews"/> has answered before the offers.</param>
     /// <param name="afterOffer">The player has just seen an offer; then a race that waits to be ended keeps the leaderboard away.</param>
-    public static async Task Show(EarnedStars stars, bool afterOffer)
+    public static async Task Show(EarnedStars stars, bool hasNews, bool afterOffer)
     {
         if (Race == RaceStateEnum.InProgress)
-        {
-            Leagues.Earn(stars.Extra);
             await Step.Show<DesertRaceOutroPopup>();
-        }
-        else if (afterOffer && Race == RaceStateEnum.Rewards)
-            Leagues.Earn(stars.Extra);
-        else
-            await ShowLeaderboard(stars);
+        else if (!afterOffer || Race != RaceStateEnum.Rewards)
+            await ShowLeaderboard(stars, hasNews);
     }
 
-    /// <param name="stars">Counted already, but for what a video has added.</param>
-    /// <param name="always">Without the rule that keeps it rare.</param>
-    public static async Task ShowLeaderboard(EarnedStars stars, bool always = false)
+    /// <param name="isShown">It is worth a look. The result of a week always is.</param>
+    public static async Task ShowLeaderboard(EarnedStars stars, bool isShown)
     {
-        Leagues.Earn(stars.Extra);
-        if (!IsWeekOver)
-            await ShowClimb(stars, always);
+        if (isShown && !IsWeekOver)
+            await ShowClimb(stars);
         if (IsWeekOver)
             await ShowWeekResult();
     }
 
-    private static async Task ShowClimb(EarnedStars stars, bool always)
+    private static async Task ShowClimb(EarnedStars stars)
     {
         var (before, after) = (stars.Before, Leagues.GetCurrentPlayerPanels());
-        if (before.Count == 0 || after.Count == 0 || !(always || ShouldShow(RowOfPlayer(before), RowOfPlayer(after))))
+        if (before.Count == 0 || after.Count == 0)
             return;
 
         Leagues.LastSeenRank = RowOfPlayer(after);
@@ -63,6 +60,6 @@ internal static class Standings
     private static int RowOfPlayer(List<LeaderboardPanelData> panels) =>
         Math.Max(0, panels.FindLastIndex(panel => panel.IsCurrentPlayer));
 
-    private static bool ShouldShow(int before, int after) => DependencyProvider.Get<RemoteConfigManager>()
+    private static bool IsWorthALook(int before, int after) => DependencyProvider.Get<RemoteConfigManager>()
         .GetRemoteConfigData<GameOverLeaderboardSurfacingRuntimes>().ShouldShow(before, after, Leagues.LastSeenRank);
 }

@@ -54,21 +54,21 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
 
     protected override async Task PlayAndLeadOn()
     {
-        await Guard.Run(ShowTotals);
-        await Guard.Run(() => _day.ShowInterstitialAd(false));
-        await Guard.Run(ScreenManager.WaitForAllPopupsToClose);
+        await Step.Take(ShowTotals);
+        await Step.Take(_day.ShowInterstitialAd);
+        await Step.Take(ScreenManager.WaitForAllPopupsToClose);
         if (_reward is { BaseCoins: > 0, BaseStars: > 0 })
-            await Guard.Run(OfferMultiplier);
-        await Guard.Run(FlyCoins);
+            await Step.Take(OfferMultiplier);
+        await Step.Take(FlyCoins);
         Track(TrackingConstants.TRACK_COMPLETE);
         Vanish();
+        Dusk.Begin();
         if (_reward.Stars > 0 || Standings.IsWeekOver)
-            await Guard.Run(() => Standings.ShowLeaderboard(_reward.LeagueStars, always: true));
+            await Step.Take(() => Standings.ShowLeaderboard(_reward.LeagueStars, isShown: true));
         if (_reward.Quests.HasStreakGrown)
             await ShowStreak();
-        if (this.Alive())
-            ScreenManager.OpenScreen<DailyChallengeScreen>(
-                new DailyChallengeScreenData(showBackButton: false, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT));
+        ScreenManager.OpenScreen<DailyChallengeScreen>(
+            new DailyChallengeScreenData(showBackButton: false, GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT));
     }
 
     private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_DAILY_CHALLENGE_REWARD_GRANT, f: step);

@@ -24,6 +24,9 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
     private const float LandingSeconds = 0.3f;
     private const float AfterStars = 0.2f;
 
+    /// <summary>So many scenes at most come before the next screen: the player's own, and what the house has to say where there is room.</summary>
+    private const int MostScenes = 2;
+
     private Skipping _skipping = null!;
     private LeavingBoard _board = null!;
     private SolvedLevel _level = null!;
@@ -53,16 +56,17 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
 
     protected override async Task PlayAndLeadOn()
     {
-        await Guard.Run(ScreenManager.WaitForAllPopupsToClose);
-        await Guard.Run(ShowEquations);
+        await Step.Take(ScreenManager.WaitForAllPopupsToClose);
+        await Step.Take(ShowEquations);
         if (Standings.IsWeekOver)
         {
-            await Guard.Run(Standings.ShowWeekResult);
+            await Standings.ShowWeekResult();
         }
         else
         {
-            await Guard.Run(FlyStars);
-            await Guard.Run(OfferAndCompare);
+            await Step.Take(FlyStars);
+            Dusk.Begin();
+            await Step.Take(OfferAndCompare);
         }
 
         if (_reward.HasStreakGrown)
@@ -81,13 +85,14 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
 
     private async Task OfferAndCompare()
     {
-        await Guard.Run(() => _level.ShowInterstitialAd(false));
-        var sawOffer = ScreenManager.IsAnyPopupOpen();
-        if (sawOffer)
-            await ScreenManager.WaitForAllPopupsToClose();
-        else
-            await Guard.Run(OfferMultiplier);
-        await Standings.Show(_reward.LeagueStars, sawOffer);
+        var hasNews = Standings.HaveNews(_reward.LeagueStars);
+        var room = MostScenes - (hasNews ? 1 : 0) - (_reward.HasStreakGrown ? 1 : 0);
+        var scenes = 0;
+        if (room > 0)
+            await Step.Take(async () => scenes = await _level.ShowInterstitialAd(room));
+        if (room > scenes)
+            await Step.Take(OfferMultiplier);
+        await Standings.Show(_reward.LeagueStars, hasNews, afterOffer: scenes > 1);
     }
 
     private async Task OfferMultiplier() => _reward.Multiplier = await Multiplying.Offer(
@@ -103,9 +108,6 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
 
     private void OpenLevelComplete()
     {
-        if (!this.Alive())
-            return;
-
         var data = new BaseLevelCompleteScreenData
         {
             CoinsCount = _reward.Coins,

@@ -12,6 +12,7 @@ using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Inventory;
+using Tolvane.Leaderboards.Weekly;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Tracking;
@@ -19,10 +20,7 @@ using Tolvane.UI.Buttons;
 
 namespace Numora.Store.Multiplier;
 
-/// <summary>
-/// Multiplies the rewards of a level for a film, and grants what is added, except for the stars: those are up to
-/// whoever opened it.
-/// </summary>
+/// <summary>Multiplies the rewards of a level for a film, and grants what is added.</summary>
 internal sealed class W2EGatchaPopup : QuorrelPopup
 {
     private const float BeforeFilm = 0.3f;
@@ -104,8 +102,10 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
         RewardMultiplier = multiplier;
         var coins = (int)MathF.Round((multiplier - 1) * _data.CoinsCount, MidpointRounding.ToEven);
         var water = (int)((multiplier - 1) * _data.WaterCount);
+        var stars = (int)(multiplier * _data.StarsCount) - _data.StarsCount;
         Inventory.AddToInventory(NumoraInventory.Coins, coins, GameTrackingConstants.TRACK_W2E_OUTRO);
         DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(water));
+        DependencyProvider.Get<SignalBus>().Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
         if (!this.Alive())
             return;
 
@@ -114,7 +114,7 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
         GrantedRewardMultiplierText.Text = Name(multiplier);
         GrantedRewardMultiplierText.Colour = Theme.Style.Button[MultiplierMeter.ColourOf(Meter.Field)].Text;
         GrantedRewardMultiplierBg.Node.SetActive(true);
-        Amounts.CountUp(_data, coins, water, (int)(multiplier * _data.StarsCount) - _data.StarsCount);
+        Amounts.CountUp(_data, coins, water, stars);
         await Tween.Wait(this, Theme.Style.Motion.CountUp + AfterGrant);
         if (this.Alive())
             Close();

@@ -12,8 +12,6 @@ internal static class Cards
 {
     public const float Width = 940;
 
-    /// <summary>Of the layer that darkens what lies behind.</summary>
-    public const string DimName = "Dim";
     private const float PlaqueHeight = 124;
 
     /// <summary>The card's middle below that of its room, since its title stands on its upper edge.</summary>
@@ -128,12 +126,14 @@ internal static class Cards
     /// <summary>Darkens everything behind a popup and keeps the pointer from it.</summary>
     public static Image Dim(Node background, float? opacity = null)
     {
-        var node = Node.Filling(DimName, background);
-        return node.Add<Image>(image =>
+        var node = Node.Filling("Dim", background);
+        var dim = node.Add<Image>(image =>
         {
             image.Colour = Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * (opacity ?? Theme.Style.Scene.Dim)));
             image.CoversSides = true;
         });
+        node.Add(new DarkLayer { Image = dim });
+        return dim;
     }
 }
 
