@@ -62,15 +62,13 @@ internal sealed class JigsawButton : BaseEventButton
     /// <summary>The event before may have ended without the player having been told: that comes first.</summary>
     private async Task Invite()
     {
-        var screen = ScreenManager.GetTopScreen();
         if (_jigsaw.CanShowEventEndPopup() && await _jigsaw.IsJigsawEventDownloaded(_jigsaw.EventId))
             ScreenManager.OpenPopup<JigsawEventCompletedPopup>(
                 new ZumScreenData { StartSource = GameTrackingConstants.TRACK_JIGSAW_START_POPUP, OnCloseCallback = ShowStart });
         else
             ShowStart();
 
-        void ShowStart() => ScreenManager.OpenPopupAsync<JigsawStartPopup>(FromHere, over: screen)
-            .FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+        void ShowStart() => ScreenManager.OpenPopup<JigsawStartPopup>(FromHere);
     }
 
     private void OnNextEvent()

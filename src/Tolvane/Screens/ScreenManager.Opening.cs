@@ -35,6 +35,9 @@ public sealed partial class ScreenManager
     {
         var life = over?.Life ?? CancellationToken.None;
         var isImportant = IsImportantPopup(type);
+        if (!isImportant && _currentZumScreen is { TakesPopupsAlong: true })
+            throw new TaskCanceledException();
+
         if (!isImportant)
             await WaitForNextScreen();
         var popup = await GetInstance(type);

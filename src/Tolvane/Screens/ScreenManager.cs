@@ -40,7 +40,7 @@ public sealed partial class ScreenManager : BaseManager
     /// <summary>Opens a popup without waiting; with <paramref name="minimizeRest"/> the open ones make way until it closes.</summary>
     public static void OpenPopup<T>(ZumScreenData? screenData = null, bool minimizeRest = false)
         where T : ZumScreen =>
-        OpenPopupAsync<T>(screenData, minimizeRest).FireAndForgetSafeAsync(Dudodu.Instance);
+        OpenPopupAsync<T>(screenData, minimizeRest).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
 
     /// <summary>Null while there is no screen manager.</summary>
     /// <param name="over">The screen to which it belongs: once the player has left it, the popup comes no more, and the call is cancelled.</param>

@@ -27,6 +27,9 @@ public abstract partial class ZumScreen
     /// <summary>False for a popup that has made way for another one.</summary>
     internal bool IsVisible => Container.Alive() && Container.Node.ActiveSelf;
 
+    /// <summary>Its popups go with it: nothing that they lead on to follows the player.</summary>
+    internal bool TakesPopupsAlong { get; private set; }
+
     /// <summary>Shown, and not yet completely closed.</summary>
     internal bool IsOpen => Tcs is { Task.IsCompleted: false };
 
@@ -113,9 +116,11 @@ public abstract partial class ZumScreen
 
     private void ClosePopups()
     {
+        TakesPopupsAlong = true;
         for (var i = Popups.Count - 1; i >= 0; i--)
             if (i < Popups.Count && Popups[i].Alive())
                 Popups[i].Close();
+        TakesPopupsAlong = false;
     }
 
     private void PlayOutro(ScreenAnimationType anim)

@@ -173,6 +173,20 @@ public sealed class ScreenManagerTests
     }
 
     [Fact]
+    public void What_a_popup_leads_on_to_does_not_follow_who_leaves_its_screen()
+    {
+        using var run = new ScreenRun();
+        var home = run.Open<Home>();
+        run.Popup<A>(new ZumScreenData { OnCloseCallback = () => ScreenManager.OpenPopup<B>() });
+        run.Open<Level>();
+        var late = ScreenManager.OpenPopupAsync<C>(over: home);
+        run.Game.Advance(1);
+
+        Assert.True(late.IsCanceled);
+        Assert.False(ScreenManager.IsAnyPopupOpen());
+    }
+
+    [Fact]
     public void Escape_closes_the_uppermost_popup_but_none_that_needs_an_answer()
     {
         using var run = new ScreenRun();
