@@ -88,6 +88,9 @@ public sealed class TextTests : IDisposable
 
         Assert.Equal(2, label.LineCount);
         Assert.InRange(label.TextBounds.Size.X, 1, widest * 0.75f);
+
+        label.Text += "\nNo mistakes earn three.";
+        Assert.True(label.Characters[17].Baseline.Y < label.Characters[0].Baseline.Y, "each paragraph is even by itself");
     }
 
     [Fact]

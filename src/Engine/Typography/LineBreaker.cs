@@ -12,8 +12,14 @@ internal static class LineBreaker
     public static void Break(ShapedText text, in TextStyle style, float room, List<TextLine> lines)
     {
         lines.Clear();
+        Add(text, 0, text.Glyphs.Length, style, room, lines);
+    }
+
+    /// <summary>Adds the lines of one or more whole paragraphs.</summary>
+    public static void Add(ShapedText text, int start, int stop, in TextStyle style, float room, List<TextLine> lines)
+    {
         var glyphs = text.Glyphs;
-        for (var start = 0; start < glyphs.Length;)
+        while (start < stop)
         {
             var (end, next) = FindEnd(glyphs, start, style, style.Wrap ? room : float.PositiveInfinity);
             lines.Add(Measure(glyphs, start, end, style));

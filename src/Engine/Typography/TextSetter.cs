@@ -99,25 +99,41 @@ internal sealed class TextSetter
         return extent.X <= _box.X + 0.1f && height <= _box.Y + 0.1f;
     }
 
-    /// <summary>The narrowest room that needs no further line.</summary>
     private void EvenOut()
     {
-        var count = _lines.Count;
-        if (count < 2)
-            return;
+        _lines.Clear();
+        for (int start = 0, stop; start < _text.Glyphs.Length; start = stop)
+        {
+            stop = Array.FindIndex(_text.Glyphs, start, glyph => glyph.Kind == GlyphKind.LineEnd) + 1;
+            if (stop == 0)
+                stop = _text.Glyphs.Length;
+            _lines.AddRange(EvenOut(start, stop));
+        }
+    }
 
+    /// <summary>A paragraph in the narrowest room in which it needs no further line.</summary>
+    private List<TextLine> EvenOut(int start, int stop)
+    {
         var (low, high) = (0f, _box.X);
-        while (high - low > 1)
+        var lines = Break(high);
+        while (lines.Count > 1 && high - low > 1)
         {
             var middle = (low + high) / 2;
-            LineBreaker.Break(_text, _style, middle, _lines);
-            if (_lines.Count == count && LineBreaker.Extent(_lines, _style).X <= middle + 0.1f)
-                high = middle;
+            var narrower = Break(middle);
+            if (narrower.Count == lines.Count && LineBreaker.Extent(narrower, _style).X <= middle + 0.1f)
+                (lines, high) = (narrower, middle);
             else
                 low = middle;
         }
 
-        LineBreaker.Break(_text, _style, high, _lines);
+        return lines;
+
+        List<TextLine> Break(float room)
+        {
+            var broken = new List<TextLine>();
+            LineBreaker.Add(_text, start, stop, _style, room, broken);
+            return broken;
+        }
     }
 
     private void CutOverflow()

@@ -29,7 +29,8 @@ internal sealed class Coast(Scenery scenery)
         var onCliff = scenery.Chapter.Landmark is Landmark.None or Landmark.Boat or Landmark.Balloon
             ? Landmark.Lighthouse
             : scenery.Chapter.Landmark;
-        landmarks.Paint(onCliff, Scenery.Middle + side * 380, CliffTop(1196, 130, 190), 150, 0.14);
+        var x = scenery.FromMiddle(380);
+        landmarks.Paint(onCliff, Scenery.Middle + side * x, CliffTop(1196, 130, x - 190), 150, 0.14);
         landmarks.Paint(Landmark.Boat, Scenery.Middle - side * _random.Between(90, 210), 1440, 120, 0.05);
     }
 

@@ -16,7 +16,7 @@ internal sealed class Landmarks(Scenery scenery)
     public void PaintOn(Ridge ridge, Landmark landmark, double depth, double size)
     {
         var side = scenery.Random.Side();
-        var x = Scenery.Middle + side * scenery.Random.Between(120, 300);
+        var x = Scenery.Middle + side * scenery.FromMiddle(scenery.Random.Between(120, 300));
         if (landmark is not (Landmark.None or Landmark.Balloon))
             Paint(landmark, x, ridge(x) + 6, size, depth);
     }

@@ -15,10 +15,21 @@ internal sealed class Lands(Scenery scenery)
 
     public void Paint()
     {
-        if (_landmark == Landmark.Balloon)
-            _landmarks.Paint(
-                Landmark.Balloon, Scenery.Middle + scenery.AwayFromSun * _random.Between(150, 260),
-                BalloonHeight(_random.Between(820, 930)), 130, 0);
+        if (_landmark != Landmark.Balloon)
+        {
+            PaintLand();
+            return;
+        }
+
+        var x = Scenery.Middle + scenery.AwayFromSun * scenery.FromMiddle(_random.Between(150, 260));
+        var y = _random.Between(820, 930);
+        PaintLand();
+        // It flies before the mountains.
+        _landmarks.Paint(Landmark.Balloon, x, y, 130, 0);
+    }
+
+    private void PaintLand()
+    {
         switch (scenery.Chapter.Land)
         {
             case Land.Meadow or Land.Blossom:
@@ -41,9 +52,6 @@ internal sealed class Lands(Scenery scenery)
                 break;
         }
     }
-
-    /// <summary>In a wide window the name of the game stands lower in the picture, and the balloon flies above it.</summary>
-    private double BalloonHeight(double usual) => scenery.IsWide ? 652 + (usual - 820) / 4 : usual;
 
     private void PaintMeadow()
     {

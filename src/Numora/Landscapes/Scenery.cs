@@ -42,6 +42,12 @@ internal sealed class Scenery
 
     public bool LampsLit => Hour.Moon || Chapter.Hour == Landscapes.Hour.Sunset;
 
+    /// <summary>
+    /// Where a landmark stands that is <paramref name="usual"/> from the middle. There a wide window has the name of the game or
+    /// the chapter's words: it stands beside them, and further out where there is more room.
+    /// </summary>
+    public double FromMiddle(double usual) => IsWide ? 590 + Math.Min(Side, 660) / 1.5 : usual;
+
     public void PlaceSun()
     {
         SunX = Middle + (Hour.DiscAt[0] - 0.5) * PhoneWidth + Random.Between(-50, 50);
