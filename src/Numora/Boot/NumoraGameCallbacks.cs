@@ -55,7 +55,7 @@ internal sealed class NumoraGameCallbacks : GameCallbacks, IGrantPopupOpener
 
     public override string GetPhylumTrackingForWorld()
     {
-        var chapter = ChaptersProgressManager.ShownIndex;
+        var chapter = DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
         return $"ch_{chapter}:{GetPlace(DependencyProvider.TryGetInstance<GameCacheHandler>())}";
     }
 

@@ -16,8 +16,13 @@ internal sealed class ChaptersProgressManager : BaseManager
 
     public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(PlayerProgressManager), typeof(AssetProvider)];
 
-    /// <summary>The unlocked chapter for those who only show it; the first one while nobody counts.</summary>
-    public static int ShownIndex => DependencyProvider.TryGetInstance<ChaptersProgressManager>()?.ChapterIndex ?? 0;
+    /// <summary>
+    /// Whose landscape the game shows: the unlocked chapter, once the player has been led into it. The first one while nobody
+    /// counts.
+    /// </summary>
+    public static int ShownIndex => DependencyProvider.TryGetInstance<ChaptersProgressManager>() is { } chapters
+        ? chapters.IntroDueFrom ?? chapters.ChapterIndex
+        : 0;
 
     /// <summary>The unlocked chapter; -1 before the first.</summary>
     public int ChapterIndex => _fileHandler.ChapterIndex;

@@ -72,7 +72,9 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     public override void PostShow()
     {
         DependencyProvider.Get<LevelLoader>().LoadLevels();
-        Backdrop.Prepare(ChaptersProgressManager.ShownIndex, soft: true);
+        // What opens next: the board, or the first picture of a new chapter.
+        var chapters = DependencyProvider.Get<ChaptersProgressManager>();
+        Backdrop.Prepare(chapters.ChapterIndex, soft: chapters.IntroDueFrom == null);
         Backdrop.Prepare(Places.Duels);
         ReportIcons();
         FireAutoPopupSignal(_leaving.Token).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);

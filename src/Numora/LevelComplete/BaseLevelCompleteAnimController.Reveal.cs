@@ -27,6 +27,8 @@ internal sealed partial class BaseLevelCompleteAnimController
     /// <summary>The breath of the ring while it waits.</summary>
     public required FeedbackPlayer RingSwell { get; init; }
 
+    private static int NextChapter => DependencyProvider.Get<ChaptersProgressManager>().ChapterIndex;
+
     /// <summary>Leads to the next chapter's first picture.</summary>
     public void IntroduceNextChapter() => OpenChapterIntro().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
 
@@ -63,6 +65,6 @@ internal sealed partial class BaseLevelCompleteAnimController
         _ = Tween.Alpha(GroupOf(_levelCompleteScreen.NextChapterButton.Node), 0, ButtonFade);
         _ = Tween.Alpha(GroupOf(_levelCompleteScreen.GratificationText.Node), 0, ButtonFade);
         await Delay.Seconds(LeaveSeconds, _life.Token);
-        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(_levelCompleteScreen.ChapterShown, ChaptersProgressManager.ShownIndex));
+        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(ChaptersProgressManager.ShownIndex, NextChapter));
     }
 }

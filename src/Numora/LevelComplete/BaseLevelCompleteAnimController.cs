@@ -101,7 +101,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     private async Task EndChapter(IReadOnlyList<InventoryGrantItem> rewards)
     {
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
-        _levelCompleteScreen.Backdrop.Prepare(ChaptersProgressManager.ShownIndex);
+        _levelCompleteScreen.Backdrop.Prepare(NextChapter);
         var data = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
         var box = Step.Show<MysteryBoxGrantPopup>(data);
         await Delay.Until(() => box.IsCompleted || ScreenManager.GetPopupIfOpen(typeof(MysteryBoxGrantPopup)) is { IsIntroCompleted: true }, _life.Token);

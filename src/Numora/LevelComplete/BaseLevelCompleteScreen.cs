@@ -68,16 +68,12 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
 
     public abstract LevelMode LevelMode { get; }
 
-    /// <summary>The chapter whose landscape stood here when the screen opened.</summary>
-    public int ChapterShown { get; private set; }
-
     private BaseLevelCompleteScreenData Data => ScreenData as BaseLevelCompleteScreenData ?? Nothing;
 
     public override void Initialize(ZumScreenData? data)
     {
         _chaptersProgressManager = DependencyProvider.Get<ChaptersProgressManager>();
         _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
-        ChapterShown = _chaptersProgressManager.ChapterIndex;
         NextLevelButton.Label().SetText("Level {0}", _playerProgressManager.GetCurrentLevelIndex(LevelMode) + 1);
         NextChapterButton.Node.SetActive(false);
         Features.Refresh();
