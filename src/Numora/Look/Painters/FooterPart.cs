@@ -9,15 +9,19 @@ internal sealed record FooterPart(Tone Face, SKColor ShadowColour, float Radius 
     private const float Blur = 16;
     private const float Opacity = 0.35f;
 
+    /// <summary>Beyond the window's edges, which seldom fall on whole pixels of the picture.</summary>
+    private const float Overlap = 4;
+
     public override float Reach(SKSize size) => Blur * Shapes.BlurReach;
 
     public override void Paint(SKCanvas canvas, SKRect bounds)
     {
+        bounds = new SKRect(bounds.Left - Overlap, bounds.Top, bounds.Right + Overlap, bounds.Bottom + Overlap);
         // The lower corners lie below the window's edge.
-        var bar = new SKRect(bounds.Left, bounds.Top, bounds.Right, bounds.Bottom + Radius);
+        var bar = bounds with { Bottom = bounds.Bottom + Radius };
         canvas.GlowRound(bar, Radius, ShadowColour, Blur, Opacity);
         canvas.Save();
-        canvas.ClipRect(new SKRect(bounds.Left, bounds.Top, bounds.Right, bounds.Bottom));
+        canvas.ClipRect(bounds);
         canvas.FillRound(bar, Radius, Face);
         canvas.EdgeRoundFading(bar, Radius, SKColors.White, 6, 3, 0, 0.4f);
         canvas.Restore();
