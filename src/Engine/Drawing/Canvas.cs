@@ -9,15 +9,12 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Canvas : Component
 {
-    private int _sortingOrder;
-    private bool _local;
-
     public int SortingOrder
     {
-        get => _sortingOrder;
+        get;
         set
         {
-            _sortingOrder = value;
+            field = value;
             Part<Stage>.Current?.RequestDraw();
         }
     }
@@ -25,10 +22,10 @@ public sealed class Canvas : Component
     /// <summary>When true, the order counts only within the canvas above.</summary>
     public bool Local
     {
-        get => _local;
+        get;
         set
         {
-            _local = value;
+            field = value;
             Part<Stage>.Current?.RequestDraw();
         }
     }

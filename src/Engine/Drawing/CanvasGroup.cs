@@ -8,36 +8,33 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class CanvasGroup : Component
 {
-    private float _alpha = 1;
-    private bool _interactable = true;
-
     public float Alpha
     {
-        get => _alpha;
+        get;
         set
         {
             var alpha = Math.Clamp(value, 0, 1);
-            if (_alpha == alpha)
+            if (field == alpha)
                 return;
 
-            _alpha = alpha;
+            field = alpha;
             Part<Stage>.Current?.RequestDraw();
         }
-    }
+    } = 1;
 
     /// <summary>When false, buttons below ignore clicks, but still catch them, and look disabled.</summary>
     public bool Interactable
     {
-        get => _interactable;
+        get;
         set
         {
-            if (_interactable == value)
+            if (field == value)
                 return;
 
-            _interactable = value;
+            field = value;
             TellBelow(Node);
         }
-    }
+    } = true;
 
     /// <summary>When false, the pointer passes through the subtree.</summary>
     public bool BlocksRaycasts { get; set; } = true;
@@ -57,7 +54,7 @@ public sealed class CanvasGroup : Component
     private protected override void OnEnabledChanged()
     {
         Part<Stage>.Current?.RequestDraw();
-        if (!_interactable)
+        if (!Interactable)
             TellBelow(Node);
     }
 
@@ -67,7 +64,7 @@ public sealed class CanvasGroup : Component
         {
             if (node.Get<CanvasGroup>() is not { Enabled: true } group)
                 continue;
-            if (!group._interactable && counts(group))
+            if (!group.Interactable && counts(group))
                 return true;
             if (group.IgnoreParentGroups)
                 return false;

@@ -11,32 +11,21 @@ namespace Engine.Drawing;
 /// </summary>
 public abstract class Graphic : Component
 {
-    private SKColor _colour = SKColors.White;
-    private bool _maskable = true;
-
     /// <summary>Multiplied with what is drawn.</summary>
-    public SKColor Colour
-    {
-        get => _colour;
-        set => Set(ref _colour, value);
-    }
+    public SKColor Colour { get; set => Set(ref field, value); } = SKColors.White;
 
     /// <summary>Opacity 0 to 1; the alpha part of <see cref="Colour"/>.</summary>
     public float Alpha
     {
-        get => _colour.Alpha / 255f;
-        set => Colour = _colour.WithAlpha((byte)MathF.Round(Math.Clamp(value, 0, 1) * 255));
+        get => Colour.Alpha / 255f;
+        set => Colour = Colour.WithAlpha((byte)MathF.Round(Math.Clamp(value, 0, 1) * 255));
     }
 
     /// <summary>Whether the pointer hits this graphic. A transparent one still catches.</summary>
     public bool RaycastTarget { get; set; } = true;
 
     /// <summary>False while the graphic may leave the masks above it.</summary>
-    public bool Maskable
-    {
-        get => _maskable;
-        set => Set(ref _maskable, value);
-    }
+    public bool Maskable { get; set => Set(ref field, value); } = true;
 
     /// <summary>
     /// In a window that is wider than the canvas, the graphic also fills the strips beside it where it reaches the edge:

@@ -8,24 +8,24 @@ public sealed partial class Image
 
     protected internal override void Draw(in DrawContext context)
     {
-        if (_type == ImageType.Filled && _fillAmount <= 0)
+        if (Type == ImageType.Filled && FillAmount <= 0)
             return;
 
         var depth = context.Canvas.Save();
-        if (_type == ImageType.Filled && _fillAmount < 1)
+        if (Type == ImageType.Filled && FillAmount < 1)
             ClipToFill(context.Canvas, context.Bounds);
 
         var colour = Colour.WithAlpha((byte)MathF.Round(context.Alpha * 255));
-        if (_sprite == null)
+        if (Sprite == null)
             DrawPlain(context, colour);
-        else if (_type == ImageType.Sliced)
-            _sprite.DrawSliced(context.Canvas, context.Bounds, _border, colour, context.PixelScale);
-        else if (_type == ImageType.Tiled)
-            _sprite.DrawTiled(context.Canvas, context.Bounds, colour, context.PixelScale);
+        else if (Type == ImageType.Sliced)
+            Sprite.DrawSliced(context.Canvas, context.Bounds, Border, colour, context.PixelScale);
+        else if (Type == ImageType.Tiled)
+            Sprite.DrawTiled(context.Canvas, context.Bounds, colour, context.PixelScale);
         else if (context.Bounds != context.Core)
-            _sprite.DrawMirrored(context.Canvas, context.Core, context.Bounds, colour, context.PixelScale);
+            Sprite.DrawMirrored(context.Canvas, context.Core, context.Bounds, colour, context.PixelScale);
         else
-            _sprite.Draw(context.Canvas, _preserveAspect ? Fit(context.Bounds) : context.Bounds, colour, context.PixelScale);
+            Sprite.Draw(context.Canvas, PreserveAspect ? Fit(context.Bounds) : context.Bounds, colour, context.PixelScale);
         context.Canvas.RestoreToCount(depth);
     }
 
@@ -37,19 +37,19 @@ public sealed partial class Image
 
     private SKRect Fit(SKRect room)
     {
-        var size = _sprite!.Size;
+        var size = Sprite!.Size;
         return size.X <= 0 || size.Y <= 0 ? room : room.AspectFit(new SKSize(size.X, size.Y));
     }
 
     private void ClipToFill(SKCanvas canvas, SKRect area)
     {
-        switch (_fillMethod)
+        switch (FillMethod)
         {
             case FillMethod.Horizontal:
-                canvas.ClipRect(area with { Right = area.Left + area.Width * _fillAmount }, antialias: true);
+                canvas.ClipRect(area with { Right = area.Left + area.Width * FillAmount }, antialias: true);
                 break;
             case FillMethod.Vertical:
-                canvas.ClipRect(area with { Top = area.Bottom - area.Height * _fillAmount }, antialias: true);
+                canvas.ClipRect(area with { Top = area.Bottom - area.Height * FillAmount }, antialias: true);
                 break;
             default:
                 ClipToSector(canvas, area);
@@ -63,7 +63,7 @@ public sealed partial class Image
         var circle = SKRect.Create(area.MidX - radius, area.MidY - radius, 2 * radius, 2 * radius);
         using var sector = new SKPathBuilder();
         sector.MoveTo(area.MidX, area.MidY);
-        sector.ArcTo(circle, -90, 360 * _fillAmount, false);
+        sector.ArcTo(circle, -90, 360 * FillAmount, false);
         sector.Close();
         using var path = sector.Detach();
         canvas.ClipPath(path, antialias: true);

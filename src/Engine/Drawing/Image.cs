@@ -27,61 +27,34 @@ public enum FillMethod
 /// <summary>A picture, or without one a plain coloured rectangle.</summary>
 public sealed partial class Image : Graphic, ILayoutElement
 {
-    private Sprite? _sprite;
-    private ImageType _type;
-    private bool _preserveAspect;
-    private SKRect _border;
-    private FillMethod _fillMethod;
-    private float _fillAmount = 1;
-
     public Sprite? Sprite
     {
-        get => _sprite;
+        get;
         set
         {
-            if (_sprite?.Size != value?.Size)
+            if (field?.Size != value?.Size)
                 LayoutManager.MarkDirty(Node);
-            Set(ref _sprite, value);
+            Set(ref field, value);
         }
     }
 
-    public ImageType Type
-    {
-        get => _type;
-        set => Set(ref _type, value);
-    }
+    public ImageType Type { get; set => Set(ref field, value); }
 
-    public bool PreserveAspect
-    {
-        get => _preserveAspect;
-        set => Set(ref _preserveAspect, value);
-    }
+    public bool PreserveAspect { get; set => Set(ref field, value); }
 
     /// <summary>Corner sizes of a sliced picture in canvas units: left, top, right, bottom.</summary>
-    public SKRect Border
-    {
-        get => _border;
-        set => Set(ref _border, value);
-    }
+    public SKRect Border { get; set => Set(ref field, value); }
 
-    public FillMethod FillMethod
-    {
-        get => _fillMethod;
-        set => Set(ref _fillMethod, value);
-    }
+    public FillMethod FillMethod { get; set => Set(ref field, value); }
 
-    public float FillAmount
-    {
-        get => _fillAmount;
-        set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
-    }
+    public float FillAmount { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     /// <summary>Behind a group or text on the same node, its size says nothing.</summary>
     int ILayoutElement.LayoutPriority => -1;
 
     float ILayoutElement.MinSize(Axis axis) => -1;
 
-    float ILayoutElement.PreferredSize(Axis axis) => _sprite?.Size is { } size ? axis == Axis.Horizontal ? size.X : size.Y : -1;
+    float ILayoutElement.PreferredSize(Axis axis) => Sprite?.Size is { } size ? axis == Axis.Horizontal ? size.X : size.Y : -1;
 
     float ILayoutElement.FlexibleSize(Axis axis) => -1;
 }

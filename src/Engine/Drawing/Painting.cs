@@ -6,22 +6,11 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Painting : Graphic
 {
-    private Action<DrawContext>? _painter;
-    private float _reach;
-
     /// <summary>Canvas as described in <see cref="DrawContext"/>.</summary>
-    public Action<DrawContext>? Painter
-    {
-        get => _painter;
-        set => Set(ref _painter, value);
-    }
+    public Action<DrawContext>? Painter { get; set => Set(ref field, value); }
 
     /// <summary>How far the painter draws beyond the rectangle.</summary>
-    public float Reach
-    {
-        get => _reach;
-        set => Set(ref _reach, value);
-    }
+    public float Reach { get; set => Set(ref field, value); }
 
     public override float Overhang => Reach;
 

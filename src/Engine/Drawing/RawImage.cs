@@ -8,33 +8,23 @@ public sealed class RawImage : Graphic
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly SKPaint _paint = new();
-    private SKImage? _texture;
-    private SKRect _textureArea = new(0, 0, 1, 1);
 
     /// <summary>Owned by the caller.</summary>
-    public SKImage? Texture
-    {
-        get => _texture;
-        set => Set(ref _texture, value);
-    }
+    public SKImage? Texture { get; set => Set(ref field, value); }
 
     /// <summary>
     /// The part that shows in the node's rectangle, in shares of the picture from its upper left corner. Beside the canvas
     /// the picture goes on.
     /// </summary>
-    public SKRect TextureArea
-    {
-        get => _textureArea;
-        set => Set(ref _textureArea, value);
-    }
+    public SKRect TextureArea { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
 
     protected internal override void Draw(in DrawContext context)
     {
-        if (_texture == null)
+        if (Texture == null)
             return;
 
         _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(context.Alpha * 255));
-        context.Canvas.DrawImage(_texture, SourceOf(_texture, context), context.Bounds, Smooth, _paint);
+        context.Canvas.DrawImage(Texture, SourceOf(Texture, context), context.Bounds, Smooth, _paint);
     }
 
     protected override void OnDestroyed() => _paint.Dispose();
@@ -42,10 +32,10 @@ public sealed class RawImage : Graphic
     private SKRect SourceOf(SKImage texture, in DrawContext context)
     {
         var (bounds, core) = (context.Bounds, context.Core);
-        var scale = new SKSize(_textureArea.Width * texture.Width / core.Width, _textureArea.Height * texture.Height / core.Height);
+        var scale = new SKSize(TextureArea.Width * texture.Width / core.Width, TextureArea.Height * texture.Height / core.Height);
         var corner = new SKPoint(
-            (_textureArea.Left * texture.Width) + ((bounds.Left - core.Left) * scale.Width),
-            (_textureArea.Top * texture.Height) + ((bounds.Top - core.Top) * scale.Height));
+            (TextureArea.Left * texture.Width) + ((bounds.Left - core.Left) * scale.Width),
+            (TextureArea.Top * texture.Height) + ((bounds.Top - core.Top) * scale.Height));
         return SKRect.Create(corner, new SKSize(bounds.Width * scale.Width, bounds.Height * scale.Height));
     }
 }

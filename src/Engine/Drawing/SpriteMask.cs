@@ -7,41 +7,31 @@ namespace Engine.Drawing;
 public sealed class SpriteMask : Mask
 {
     private readonly SKPaint _cut = new();
-    private Sprite? _sprite;
-    private bool _inverted;
 
-    public Sprite? Sprite
-    {
-        get => _sprite;
-        set => Set(ref _sprite, value);
-    }
+    public Sprite? Sprite { get; set => Set(ref field, value); }
 
-    public bool Inverted
-    {
-        get => _inverted;
-        set => Set(ref _inverted, value);
-    }
+    public bool Inverted { get; set => Set(ref field, value); }
 
     /// <summary>The pointer goes by the picture's rectangle.</summary>
-    public override bool Contains(Vector2 worldPoint) => Node.Rect.Contains(worldPoint) != _inverted;
+    public override bool Contains(Vector2 worldPoint) => Node.Rect.Contains(worldPoint) != Inverted;
 
     internal override void Begin(SKCanvas canvas, SKRect bounds, float pixelScale)
     {
-        if (!_inverted)
+        if (!Inverted)
             canvas.ClipRect(bounds);
         canvas.SaveLayer();
     }
 
     internal override void End(SKCanvas canvas, SKRect bounds, float pixelScale)
     {
-        _cut.BlendMode = _inverted ? SKBlendMode.DstOut : SKBlendMode.DstIn;
+        _cut.BlendMode = Inverted ? SKBlendMode.DstOut : SKBlendMode.DstIn;
         canvas.SaveLayer(_cut);
-        _sprite?.Draw(canvas, bounds, SKColors.White, pixelScale);
+        Sprite?.Draw(canvas, bounds, SKColors.White, pixelScale);
         canvas.Restore();
         canvas.Restore();
     }
 
-    internal override SKRect? Reach(SKRect bounds) => _inverted ? null : bounds;
+    internal override SKRect? Reach(SKRect bounds) => Inverted ? null : bounds;
 
     protected override void OnDestroyed() => _cut.Dispose();
 }

@@ -6,37 +6,21 @@ namespace Engine.Layout;
 /// <summary>Children in cells of one size, row by row from the upper left.</summary>
 public sealed class GridGroup : LayoutGroup
 {
-    private Vector2 _cellSize = new(100, 100);
-    private Vector2 _spacing;
-    private int _columns;
+    public Vector2 CellSize { get; set => SetProperty(ref field, value); } = new(100, 100);
 
-    public Vector2 CellSize
-    {
-        get => _cellSize;
-        set => SetProperty(ref _cellSize, value);
-    }
-
-    public Vector2 Spacing
-    {
-        get => _spacing;
-        set => SetProperty(ref _spacing, value);
-    }
+    public Vector2 Spacing { get; set => SetProperty(ref field, value); }
 
     /// <summary>Cells in a row; 0 for as many as fit.</summary>
-    public int Columns
-    {
-        get => _columns;
-        set => SetProperty(ref _columns, value);
-    }
+    public int Columns { get; set => SetProperty(ref field, value); }
 
     public override float MinSize(Axis axis) =>
-        axis == Axis.Vertical ? PreferredSize(axis) : Span(axis, Math.Max(1, _columns)) + Padding.Sum(axis);
+        axis == Axis.Vertical ? PreferredSize(axis) : Span(axis, Math.Max(1, Columns)) + Padding.Sum(axis);
 
     public override float PreferredSize(Axis axis)
     {
         var count = CountChildren();
         if (axis == Axis.Horizontal)
-            return Span(axis, _columns > 0 ? _columns : count) + Padding.Sum(axis);
+            return Span(axis, Columns > 0 ? Columns : count) + Padding.Sum(axis);
 
         var columns = FindColumns();
         return Span(axis, (count + columns - 1) / columns) + Padding.Sum(axis);
@@ -56,10 +40,10 @@ public sealed class GridGroup : LayoutGroup
 
     private int FindColumns()
     {
-        if (_columns > 0)
-            return _columns;
+        if (Columns > 0)
+            return Columns;
 
-        var fitting = (Available(Axis.Horizontal) + _spacing.X + 0.01f) / Math.Max(1, Pitch(Axis.Horizontal));
+        var fitting = (Available(Axis.Horizontal) + Spacing.X + 0.01f) / Math.Max(1, Pitch(Axis.Horizontal));
         return Math.Max(1, (int)fitting);
     }
 
@@ -76,7 +60,7 @@ public sealed class GridGroup : LayoutGroup
 
     private float Pitch(Axis axis) => Cell(axis) + Gap(axis);
 
-    private float Cell(Axis axis) => axis == Axis.Horizontal ? _cellSize.X : _cellSize.Y;
+    private float Cell(Axis axis) => axis == Axis.Horizontal ? CellSize.X : CellSize.Y;
 
-    private float Gap(Axis axis) => axis == Axis.Horizontal ? _spacing.X : _spacing.Y;
+    private float Gap(Axis axis) => axis == Axis.Horizontal ? Spacing.X : Spacing.Y;
 }

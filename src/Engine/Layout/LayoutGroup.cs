@@ -8,21 +8,10 @@ namespace Engine.Layout;
 /// </summary>
 public abstract class LayoutGroup : LayoutComponent, ILayoutElement, ILayoutGroup
 {
-    private Margins _padding;
-    private Alignment _childAlignment = Alignment.TopLeft;
-
-    public Margins Padding
-    {
-        get => _padding;
-        set => SetProperty(ref _padding, value);
-    }
+    public Margins Padding { get; set => SetProperty(ref field, value); }
 
     /// <summary>Where the content goes when there is room left over.</summary>
-    public Alignment ChildAlignment
-    {
-        get => _childAlignment;
-        set => SetProperty(ref _childAlignment, value);
-    }
+    public Alignment ChildAlignment { get; set => SetProperty(ref field, value); } = Alignment.TopLeft;
 
     public virtual int LayoutPriority => 0;
 
@@ -53,16 +42,16 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutElement, ILayoutGrou
     protected abstract void Place(Axis axis);
 
     /// <summary>Room inside the padding.</summary>
-    protected float Available(Axis axis) => Length(Node, axis) - _padding.Sum(axis);
+    protected float Available(Axis axis) => Length(Node, axis) - Padding.Sum(axis);
 
     /// <summary>Distance of content of that length from the left or upper edge.</summary>
     protected float StartOffset(Axis axis, float contentSize) =>
-        _padding.Before(axis) + (Available(axis) - contentSize) * AlignmentShare(axis);
+        Padding.Before(axis) + (Available(axis) - contentSize) * AlignmentShare(axis);
 
     /// <summary>0 left or top, 1 right or bottom.</summary>
     protected float AlignmentShare(Axis axis)
     {
-        var point = Rect2D.Point(_childAlignment);
+        var point = Rect2D.Point(ChildAlignment);
         return axis == Axis.Horizontal ? point.X : 1 - point.Y;
     }
 

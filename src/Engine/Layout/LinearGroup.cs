@@ -5,45 +5,19 @@ namespace Engine.Layout;
 /// <summary>Children in a row or column.</summary>
 public abstract class LinearGroup : LayoutGroup
 {
-    private float _spacing;
-    private bool _controlWidth;
-    private bool _controlHeight;
-    private bool _expandWidth;
-    private bool _expandHeight;
-
     private protected LinearGroup(Axis along) => Along = along;
 
-    public float Spacing
-    {
-        get => _spacing;
-        set => SetProperty(ref _spacing, value);
-    }
+    public float Spacing { get; set => SetProperty(ref field, value); }
 
     /// <summary>Sizes the children by what they want; otherwise each keeps the width it has.</summary>
-    public bool ControlWidth
-    {
-        get => _controlWidth;
-        set => SetProperty(ref _controlWidth, value);
-    }
+    public bool ControlWidth { get; set => SetProperty(ref field, value); }
 
-    public bool ControlHeight
-    {
-        get => _controlHeight;
-        set => SetProperty(ref _controlHeight, value);
-    }
+    public bool ControlHeight { get; set => SetProperty(ref field, value); }
 
     /// <summary>Shares all room left over among the children.</summary>
-    public bool ExpandWidth
-    {
-        get => _expandWidth;
-        set => SetProperty(ref _expandWidth, value);
-    }
+    public bool ExpandWidth { get; set => SetProperty(ref field, value); }
 
-    public bool ExpandHeight
-    {
-        get => _expandHeight;
-        set => SetProperty(ref _expandHeight, value);
-    }
+    public bool ExpandHeight { get; set => SetProperty(ref field, value); }
 
     private Axis Along { get; }
 
@@ -78,18 +52,18 @@ public abstract class LinearGroup : LayoutGroup
             flexible += FlexibleOf(child, axis);
         }
 
-        var available = Available(axis) - _spacing * (Laid.Count - 1);
+        var available = Available(axis) - Spacing * (Laid.Count - 1);
         var growth = preferred > min ? Math.Clamp((available - min) / (preferred - min), 0, 1) : 1;
         var surplus = Math.Max(0, available - preferred);
         var unit = flexible > 0 ? surplus / flexible : 0;
-        var content = min + (preferred - min) * growth + unit * flexible + _spacing * (Laid.Count - 1);
+        var content = min + (preferred - min) * growth + unit * flexible + Spacing * (Laid.Count - 1);
         var offset = StartOffset(axis, content);
         foreach (var child in Laid)
         {
             var least = MinOf(child, axis);
             var slot = least + (PreferredOf(child, axis) - least) * growth + unit * FlexibleOf(child, axis);
             PlaceInSlot(child, axis, offset, slot, slot);
-            offset += slot + _spacing;
+            offset += slot + Spacing;
         }
     }
 
@@ -122,13 +96,13 @@ public abstract class LinearGroup : LayoutGroup
             total = axis == Along ? total + read(this, child, axis) : Math.Max(total, read(this, child, axis));
         }
 
-        var gaps = axis == Along && count > 1 ? _spacing * (count - 1) : 0;
+        var gaps = axis == Along && count > 1 ? Spacing * (count - 1) : 0;
         return total + gaps + Padding.Sum(axis);
     }
 
-    private bool Controls(Axis axis) => axis == Axis.Horizontal ? _controlWidth : _controlHeight;
+    private bool Controls(Axis axis) => axis == Axis.Horizontal ? ControlWidth : ControlHeight;
 
-    private bool Expands(Axis axis) => axis == Axis.Horizontal ? _expandWidth : _expandHeight;
+    private bool Expands(Axis axis) => axis == Axis.Horizontal ? ExpandWidth : ExpandHeight;
 
     private float MinOf(Node child, Axis axis) => Controls(axis) ? LayoutSize.Min(child, axis) : Length(child, axis);
 

@@ -11,7 +11,6 @@ namespace Engine.Scene;
 /// </summary>
 public abstract class Component : EngineObject
 {
-    private bool _enabled = true;
     private bool _created;
     private bool _effective;
 
@@ -21,17 +20,17 @@ public abstract class Component : EngineObject
     /// <summary>The component's own flag.</summary>
     public bool Enabled
     {
-        get => _enabled;
+        get;
         set
         {
-            if (_enabled == value)
+            if (field == value)
                 return;
 
-            _enabled = value;
+            field = value;
             RefreshState();
             OnEnabledChanged();
         }
-    }
+    } = true;
 
     /// <summary>Enabled, on an active node of the stage, and not destroyed.</summary>
     public bool IsActiveAndEnabled => _effective;
@@ -119,7 +118,7 @@ public abstract class Component : EngineObject
             Guard(OnCreated);
         }
 
-        SetEffective(_enabled && Node.ActiveInHierarchy && !IsDestroyed);
+        SetEffective(Enabled && Node.ActiveInHierarchy && !IsDestroyed);
     }
 
     internal void Guard(Action hook) => Guarded.Run(hook, this);

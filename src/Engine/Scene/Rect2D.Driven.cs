@@ -30,7 +30,7 @@ public sealed partial class Rect2D
     {
         var along = axis == Axis.Horizontal;
         var anchor = along ? 0 : 1;
-        var place = along ? offset + length * _pivot.X : -offset - length * (1 - _pivot.Y);
+        var place = along ? offset + length * Pivot.X : -offset - length * (1 - Pivot.Y);
         var anchored = Along(_anchorMin, axis) == anchor && Along(_anchorMax, axis) == anchor;
         if (anchored && IsClose(Along(_sizeDelta, axis), length))
         {

@@ -41,7 +41,7 @@ public sealed partial class Rect2D
     }
 
     /// <summary>The rectangle in local space: x and y of the lower left corner, width and height.</summary>
-    public (Vector2 Min, Vector2 Size) LocalBounds => (-_pivot * Size, CurrentSize);
+    public (Vector2 Min, Vector2 Size) LocalBounds => (-Pivot * Size, CurrentSize);
 
     /// <summary>Turns a point of the local space (origin at the pivot) into one of the stage.</summary>
     public Vector3 LocalToWorld(Vector3 point)
@@ -107,7 +107,7 @@ public sealed partial class Rect2D
         var width = new Vector2(local.M11, local.M12).Length();
         var height = new Vector2(local.M21, local.M22).Length();
         var own = Second?.Scale ?? 1;
-        LocalScale = new Vector3(width / own, (local.GetDeterminant() < 0 ? -height : height) / own, _scale.Z);
+        LocalScale = new Vector3(width / own, (local.GetDeterminant() < 0 ? -height : height) / own, LocalScale.Z);
         RotationZ = float.RadiansToDegrees(MathF.Atan2(local.M12, local.M11));
         LocalPosition = new Vector3(local.M31, local.M32, captured.Depth);
     }
@@ -131,7 +131,7 @@ public sealed partial class Rect2D
             if (node.Parent?.Rect is not { } parent)
                 return Vector2.Zero;
 
-            return parent.CurrentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - parent._pivot);
+            return parent.CurrentSize * (_anchorMin + (_anchorMax - _anchorMin) * Pivot - parent.Pivot);
         }
     }
 
@@ -141,10 +141,10 @@ public sealed partial class Rect2D
     {
         get
         {
-            var scale = new Vector2(_scale.X, _scale.Y) * (Second?.Scale ?? 1);
-            var matrix = _rotation == 0
+            var scale = new Vector2(LocalScale.X, LocalScale.Y) * (Second?.Scale ?? 1);
+            var matrix = RotationZ == 0
                 ? Matrix3x2.CreateScale(scale)
-                : Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(_rotation));
+                : Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(RotationZ));
             matrix.Translation = CurrentPlace;
             return matrix;
         }

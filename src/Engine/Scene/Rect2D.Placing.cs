@@ -61,7 +61,7 @@ public sealed partial class Rect2D
         AnchorMin = Vector2.Zero;
         AnchorMax = Vector2.One;
         SizeDelta = new Vector2(-left - right, -top - bottom);
-        AnchoredPosition = new Vector2(left, bottom) + _sizeDelta * _pivot;
+        AnchoredPosition = new Vector2(left, bottom) + _sizeDelta * Pivot;
         LocalScale = Vector3.One;
         RotationZ = 0;
         return TakeAsFirst();

@@ -7,7 +7,7 @@ public sealed partial class Rect2D
 {
     private WidePlace? _wide;
 
-    internal Placement Placed => new(_anchorMin, _anchorMax, _pivot, _anchoredPosition, _sizeDelta);
+    internal Placement Placed => new(_anchorMin, _anchorMax, Pivot, _anchoredPosition, _sizeDelta);
 
     /// <summary>The second place while it holds.</summary>
     private WidePlace? Second =>

@@ -18,11 +18,8 @@ public sealed partial class Rect2D(Node node)
 {
     private Vector2 _anchorMin = new(0.5f, 0.5f);
     private Vector2 _anchorMax = new(0.5f, 0.5f);
-    private Vector2 _pivot = new(0.5f, 0.5f);
     private Vector2 _anchoredPosition;
     private Vector2 _sizeDelta = new(100, 100);
-    private Vector3 _scale = Vector3.One;
-    private float _rotation;
     private float _depth;
 
     public Node Node => node;
@@ -39,11 +36,7 @@ public sealed partial class Rect2D(Node node)
         set => Set(ref _anchorMax, value, resizes: true);
     }
 
-    public Vector2 Pivot
-    {
-        get => _pivot;
-        set => Set(ref _pivot, value, resizes: true);
-    }
+    public Vector2 Pivot { get; set => Set(ref field, value, resizes: true); } = new(0.5f, 0.5f);
 
     public Vector2 AnchoredPosition
     {
@@ -69,60 +62,60 @@ public sealed partial class Rect2D(Node node)
     /// <summary>Distance of the lower left corner from the lower left anchor; setting it keeps the other corner.</summary>
     public Vector2 OffsetMin
     {
-        get => AnchoredPosition - _sizeDelta * _pivot;
+        get => AnchoredPosition - _sizeDelta * Pivot;
         set
         {
             var max = OffsetMax;
             SizeDelta = max - value;
-            AnchoredPosition = value + _sizeDelta * _pivot;
+            AnchoredPosition = value + _sizeDelta * Pivot;
         }
     }
 
     /// <summary>Distance of the upper right corner from the upper right anchor; setting it keeps the other corner.</summary>
     public Vector2 OffsetMax
     {
-        get => AnchoredPosition + _sizeDelta * (Vector2.One - _pivot);
+        get => AnchoredPosition + _sizeDelta * (Vector2.One - Pivot);
         set
         {
             var min = OffsetMin;
             SizeDelta = value - min;
-            AnchoredPosition = min + _sizeDelta * _pivot;
+            AnchoredPosition = min + _sizeDelta * Pivot;
         }
     }
 
     /// <summary>Turn about the pivot in degrees, counter-clockwise.</summary>
     public float RotationZ
     {
-        get => _rotation;
+        get;
         set
         {
             Require(float.IsFinite(value));
-            if (_rotation == value || node.RefusesChange())
+            if (field == value || node.RefusesChange())
                 return;
 
-            _rotation = value;
+            field = value;
             Moved();
         }
     }
 
     public Vector3 LocalScale
     {
-        get => _scale;
+        get;
         set
         {
             Require(float.IsFinite(value.X) && float.IsFinite(value.Y));
-            if (_scale == value || node.RefusesChange())
+            if (field == value || node.RefusesChange())
                 return;
 
-            _scale = value;
+            field = value;
             Moved();
         }
-    }
+    } = Vector3.One;
 
     /// <summary>One scale for both directions.</summary>
     public float Scale
     {
-        get => _scale.X;
+        get => LocalScale.X;
         set => LocalScale = new Vector3(value, value, 1);
     }
 

@@ -19,8 +19,6 @@ public sealed class Stage
     private readonly List<SceneRoot> _scenes = [];
     private readonly List<(Node Node, double Due)> _leaving = [];
     private readonly Node _root = new("Stage") { IsStageRoot = true };
-    private Vector2 _reference = new(1179, 2556);
-    private Vector2 _pixels = new(1179, 2556);
 
     public Stage()
     {
@@ -49,24 +47,24 @@ public sealed class Stage
     /// <summary>The drawing surface in pixels.</summary>
     public Vector2 PixelSize
     {
-        get => _pixels;
+        get;
         set
         {
-            _pixels = Vector2.Max(value, Vector2.One);
+            field = Vector2.Max(value, Vector2.One);
             Refresh();
         }
-    }
+    } = new(1179, 2556);
 
     /// <summary>The size that always fits on the canvas.</summary>
     public Vector2 Reference
     {
-        get => _reference;
+        get;
         set
         {
-            _reference = value;
+            field = value;
             Refresh();
         }
-    }
+    } = new(1179, 2556);
 
     /// <summary>The smallest canvas of a wide window. Without it every window has the tall one.</summary>
     public Vector2? WideReference
@@ -178,10 +176,10 @@ public sealed class Stage
     private void Refresh()
     {
         var wasWide = IsWide;
-        IsWide = WideReference is { } wide && _pixels.X * wide.Y >= _pixels.Y * wide.X;
-        var least = IsWide ? WideReference!.Value : _reference;
-        PixelScale = IsWide ? _pixels.Y / least.Y : Math.Min(_pixels.X / least.X, _pixels.Y / least.Y);
-        var room = _pixels / PixelScale;
+        IsWide = WideReference is { } wide && PixelSize.X * wide.Y >= PixelSize.Y * wide.X;
+        var least = IsWide ? WideReference!.Value : Reference;
+        PixelScale = IsWide ? PixelSize.Y / least.Y : Math.Min(PixelSize.X / least.X, PixelSize.Y / least.Y);
+        var room = PixelSize / PixelScale;
         var width = Math.Min(room.X, Math.Max(least.X, room.Y * (IsWide ? WidestWideShape : WidestShape)));
         Sides = MathF.Floor((room.X - width) / 2 * PixelScale) / PixelScale;
         // Whole pixels on both sides; what is left of one belongs to the canvas, not to a dark line at its edge.

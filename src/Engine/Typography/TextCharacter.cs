@@ -6,10 +6,6 @@ namespace Engine.Typography;
 public sealed class TextCharacter
 {
     private readonly TextLabel _label;
-    private Vector2 _offset;
-    private float _turn;
-    private float _scale = 1;
-    private float _opacity = 1;
     private TextRun[]? _runs;
 
     internal TextCharacter(TextLabel label) => _label = label;
@@ -22,31 +18,15 @@ public sealed class TextCharacter
     /// <summary>Middle of the letter on its baseline, in the label's local space, y up.</summary>
     public Vector2 Baseline { get; internal set; }
 
-    public Vector2 Offset
-    {
-        get => _offset;
-        set => Set(ref _offset, value);
-    }
+    public Vector2 Offset { get; set => Set(ref field, value); }
 
     /// <summary>Degrees, counter-clockwise, about <see cref="Baseline"/>.</summary>
-    public float Turn
-    {
-        get => _turn;
-        set => Set(ref _turn, value);
-    }
+    public float Turn { get; set => Set(ref field, value); }
 
     /// <summary>About the middle of the letter.</summary>
-    public float Scale
-    {
-        get => _scale;
-        set => Set(ref _scale, value);
-    }
+    public float Scale { get; set => Set(ref field, value); } = 1;
 
-    public float Opacity
-    {
-        get => _opacity;
-        set => Set(ref _opacity, value);
-    }
+    public float Opacity { get; set => Set(ref field, value); } = 1;
 
     /// <summary>The glyphs that make the letter: from the first to before the second index.</summary>
     internal (int Start, int End) Glyphs { get; set; }
@@ -56,7 +36,7 @@ public sealed class TextCharacter
 
     internal void ForgetRuns() => _runs = null;
 
-    internal bool IsChanged => _offset != Vector2.Zero || _turn != 0 || _scale != 1 || _opacity != 1;
+    internal bool IsChanged => Offset != Vector2.Zero || Turn != 0 || Scale != 1 || Opacity != 1;
 
     private void Set<T>(ref T field, T value) where T : IEquatable<T>
     {

@@ -14,14 +14,14 @@ public partial class TextLabel
         if (set.Glyphs.Length > 0)
             return set.Glyphs[^1].X + LineBreaker.Advance(set.Glyphs[^1].Glyph, Style with { Size = set.Size });
 
-        return _align switch { HorizontalAlign.Left => 0, HorizontalAlign.Right => _setBox.X, _ => _setBox.X / 2 };
+        return Align switch { HorizontalAlign.Left => 0, HorizontalAlign.Right => _setBox.X, _ => _setBox.X / 2 };
     }
 
     /// <summary>The character before which a caret stands nearest to that distance from the left edge.</summary>
     public int IndexAt(float x)
     {
         var nearest = 0;
-        for (var index = 1; index <= _text.Length; index++)
+        for (var index = 1; index <= Text.Length; index++)
             if (Math.Abs(CaretAt(index) - x) < Math.Abs(CaretAt(nearest) - x))
                 nearest = index;
         return nearest;

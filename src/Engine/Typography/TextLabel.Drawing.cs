@@ -37,7 +37,7 @@ public partial class TextLabel
                 return 0;
 
             var beyond = Math.Max(Math.Max(-ink.Left, ink.Right - _setBox.X), Math.Max(-ink.Top, ink.Bottom - _setBox.Y));
-            return Math.Max(0, beyond) + (_outlineWidth / 2 + Math.Abs(_outlineDrop)) * set.Size + LetterReach(set) + 1;
+            return Math.Max(0, beyond) + (OutlineWidth / 2 + Math.Abs(OutlineDrop)) * set.Size + LetterReach(set) + 1;
         }
     }
 
@@ -48,7 +48,7 @@ public partial class TextLabel
         var depth = canvas.Save();
         canvas.Translate(context.Bounds.Left, context.Bounds.Top);
         var alpha = context.Alpha;
-        if (_outlineWidth > 0 && alpha < 1)
+        if (OutlineWidth > 0 && alpha < 1)
             alpha = BeginVeil(canvas, alpha);
 
         if (HasChangedLetters(set))
@@ -96,7 +96,7 @@ public partial class TextLabel
     /// <summary>All outlines lie below all letters. One that fades does so as one picture, without its outline showing through.</summary>
     private void DrawLetters(SKCanvas canvas, TypesetText set, float alpha, float pixelScale)
     {
-        if (_outlineWidth > 0)
+        if (OutlineWidth > 0)
             foreach (var letter in _characters)
                 if (TryEnter(canvas, set, letter))
                 {
@@ -107,7 +107,7 @@ public partial class TextLabel
         foreach (var letter in _characters)
             if (TryEnter(canvas, set, letter))
             {
-                DrawFaces(canvas, letter.Runs(set, _stretch), GlyphsOf(set, letter), alpha * letter.Opacity, pixelScale);
+                DrawFaces(canvas, letter.Runs(set, Stretch), GlyphsOf(set, letter), alpha * letter.Opacity, pixelScale);
                 canvas.Restore();
             }
     }
@@ -119,7 +119,7 @@ public partial class TextLabel
             return false;
 
         var first = set.Glyphs[letter.Glyphs.Start];
-        var middle = first.X + first.Glyph.Advance * first.Size * (first.Glyph.Kind == GlyphKind.Picture ? 1 : _stretch) / 2;
+        var middle = first.X + first.Glyph.Advance * first.Size * (first.Glyph.Kind == GlyphKind.Picture ? 1 : Stretch) / 2;
         canvas.Save();
         canvas.Translate(letter.Offset.X, -letter.Offset.Y);
         canvas.RotateDegrees(-letter.Turn, middle, first.Y);
@@ -129,7 +129,7 @@ public partial class TextLabel
 
     private void DrawOutlineOf(SKCanvas canvas, TypesetText set, TextCharacter letter, float alpha)
     {
-        var runs = letter.Runs(set, _stretch);
+        var runs = letter.Runs(set, Stretch);
         if (letter.Opacity >= 1)
         {
             DrawOutlines(canvas, set, runs, GlyphsOf(set, letter), alpha);
@@ -150,17 +150,17 @@ public partial class TextLabel
     private void Draw(
         SKCanvas canvas, TypesetText set, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha, float pixelScale)
     {
-        if (_outlineWidth > 0)
+        if (OutlineWidth > 0)
             DrawOutlines(canvas, set, runs, glyphs, alpha);
         DrawFaces(canvas, runs, glyphs, alpha, pixelScale);
     }
 
     private void DrawOutlines(SKCanvas canvas, TypesetText set, TextRun[] runs, ReadOnlySpan<PlacedGlyph> glyphs, float alpha)
     {
-        if (_outlineDrop != 0)
-            DrawOutline(canvas, runs, alpha, set.Size, _outlineDrop * set.Size);
+        if (OutlineDrop != 0)
+            DrawOutline(canvas, runs, alpha, set.Size, OutlineDrop * set.Size);
         DrawOutline(canvas, runs, alpha, set.Size, 0);
-        if (_outlineWidth > BroadOutline)
+        if (OutlineWidth > BroadOutline)
             CloseFigures(canvas, set, glyphs, alpha);
     }
 
@@ -179,10 +179,10 @@ public partial class TextLabel
 
     private void DrawOutline(SKCanvas canvas, TextRun[] runs, float alpha, float size, float drop)
     {
-        Stroke.Color = Fade(_outlineColour, alpha * _outlineColour.Alpha / 255f);
-        foreach (var share in _outlineWidth > BroadOutline ? ThreeTimes : Once)
+        Stroke.Color = Fade(OutlineColour, alpha * OutlineColour.Alpha / 255f);
+        foreach (var share in OutlineWidth > BroadOutline ? ThreeTimes : Once)
         {
-            Stroke.StrokeWidth = _outlineWidth * share * size;
+            Stroke.StrokeWidth = OutlineWidth * share * size;
             foreach (var run in runs)
                 canvas.DrawText(run.Blob, 0, drop, Stroke);
         }
@@ -191,7 +191,7 @@ public partial class TextLabel
     /// <summary>The slope of a 7 leaves a pinhole in the outline behind the figure before it.</summary>
     private void CloseFigures(SKCanvas canvas, TypesetText set, ReadOnlySpan<PlacedGlyph> glyphs, float alpha)
     {
-        Fill.Color = Fade(_outlineColour, alpha * _outlineColour.Alpha / 255f);
+        Fill.Color = Fade(OutlineColour, alpha * OutlineColour.Alpha / 255f);
         for (var i = 1; i < glyphs.Length; i++)
         {
             var (before, figure) = (glyphs[i - 1], glyphs[i]);

@@ -62,7 +62,7 @@ public partial class TextLabel : ILayoutElement
     float ILayoutElement.FlexibleSize(Axis axis) => -1;
 
     private ShapedText Shaped =>
-        _shaped ??= TextShaper.Shape(_text, Part<Fonts>.Require(), new ShapeStyle(_weight, _proportionalFigures, _richText));
+        _shaped ??= TextShaper.Shape(Text, Part<Fonts>.Require(), new ShapeStyle(Weight, ProportionalFigures, RichText));
 
     private TypesetText Set
     {
@@ -73,12 +73,12 @@ public partial class TextLabel : ILayoutElement
                 return _set;
 
             _setBox = box;
-            return _set = TextSetter.Set(Shaped, Style, box, _autoSize ? _minFontSize : _fontSize);
+            return _set = TextSetter.Set(Shaped, Style, box, AutoSize ? MinFontSize : FontSize);
         }
     }
 
     private TextStyle Style =>
-        new(_fontSize, _characterSpacing / 100, LineSpacing, _stretch, _wrap, _overflow, _align, _verticalAlign, _evenLines);
+        new(FontSize, CharacterSpacing / 100, LineSpacing, Stretch, Wrap, Overflow, Align, VerticalAlign, EvenLines);
 
     private void ListCharacters(TypesetText set)
     {
@@ -103,7 +103,7 @@ public partial class TextLabel : ILayoutElement
     {
         var first = set.Glyphs[start];
         var (min, size) = Node.Rect.LocalBounds;
-        var middle = first.X + first.Glyph.Advance * first.Size * (first.Glyph.Kind == GlyphKind.Picture ? 1 : _stretch) / 2;
+        var middle = first.X + first.Glyph.Advance * first.Size * (first.Glyph.Kind == GlyphKind.Picture ? 1 : Stretch) / 2;
         letter.Value = first.Glyph.Index < set.Plain.Length ? set.Plain[first.Glyph.Index] : '…';
         letter.IsVisible = first.Glyph.Kind is GlyphKind.Letter or GlyphKind.Picture;
         letter.Baseline = new Vector2(min.X + middle, min.Y + size.Y - first.Y);

@@ -11,7 +11,6 @@ namespace Engine.Widgets;
 public class Button : Component,
     IPointerDown, IPointerUp, IPointerClick, IPointerCancel, IPointerEnter, IPointerExit, IGroupMember, IFocusable
 {
-    private bool _interactable = true;
     private bool _held;
     private bool _hovered;
     private bool _focused;
@@ -28,19 +27,19 @@ public class Button : Component,
 
     public bool Interactable
     {
-        get => _interactable;
+        get;
         set
         {
-            if (_interactable == value)
+            if (field == value)
                 return;
 
-            _interactable = value;
+            field = value;
             RefreshLook(instant: false);
         }
-    }
+    } = true;
 
     /// <summary>Own flag and all canvas groups above allow clicks.</summary>
-    public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Node);
+    public bool IsInteractable => Interactable && CanvasGroup.AllowsInput(Node);
 
     /// <summary>False for areas that are only pressed by pointer, such as the room around a popup.</summary>
     public bool TakesFocus { get; set; } = true;
@@ -115,7 +114,7 @@ public class Button : Component,
 
     private ButtonState FindState()
     {
-        if (!_interactable || CanvasGroup.LooksDisabled(Node))
+        if (!Interactable || CanvasGroup.LooksDisabled(Node))
             return ButtonState.Disabled;
         if (_held && _hovered)
             return ButtonState.Pressed;

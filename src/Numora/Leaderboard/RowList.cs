@@ -16,7 +16,6 @@ internal sealed class RowList : Component
     private const float OwnMargin = 22;
 
     private List<Node> _rows = [];
-    private float _ownPlace;
 
     public required ScrollView View { get; init; }
 
@@ -38,10 +37,10 @@ internal sealed class RowList : Component
     /// <summary>Where the player's row is, or would be without the edge that holds it.</summary>
     public float OwnPlace
     {
-        get => _ownPlace;
+        get;
         set
         {
-            _ownPlace = value;
+            field = value;
             Refresh();
         }
     }

@@ -17,19 +17,13 @@ public sealed class CheatButtonAttribute(string label = "") : Attribute
 {
     private const int MostInputs = 3;
 
-    private readonly int _inputCount;
-
     /// <summary>Empty for the operation's own name.</summary>
     public string Label { get; } = label;
 
     public CheatWidgetType WidgetType { get; init; }
 
     /// <summary>Texts that are typed beside the button and handed to the operation.</summary>
-    public int InputCount
-    {
-        get => _inputCount;
-        init => _inputCount = Math.Clamp(value, 0, MostInputs);
-    }
+    public int InputCount { get; init => field = Math.Clamp(value, 0, MostInputs); }
 
     /// <summary>What stands in the empty fields.</summary>
     public string[] InputLabels { get; init; } = [];

@@ -7,21 +7,19 @@ public static partial class LocalizationManager
 {
     private const string English = "English";
 
-    private static string _language = English;
-
     /// <summary>The language was set; live texts show themselves anew.</summary>
     public static event Action? OnLocalizationChanged;
 
     /// <summary>Name of the language in the sheets' headers, such as "English" or "French".</summary>
     public static string Language
     {
-        get => _language;
+        get;
         set
         {
-            _language = value;
+            field = value;
             OnLocalizationChanged?.Invoke();
         }
-    }
+    } = English;
 
     /// <summary>Language to key to text.</summary>
     internal static Dictionary<string, Dictionary<string, string>> Dictionary { get; } = [];

@@ -5,22 +5,11 @@ namespace Engine.Drawing.Effects;
 /// <summary>Cuts the graphic along a slanted line through its middle and keeps the part above it.</summary>
 public sealed class DiagonalCut : GraphicEffect
 {
-    private float _angle = 45;
-    private bool _inverted;
-
     /// <summary>Degrees, counter-clockwise, as in a square; in other rectangles the line leans with their shape.</summary>
-    public float Angle
-    {
-        get => _angle;
-        set => Set(ref _angle, value);
-    }
+    public float Angle { get; set => Set(ref field, value); } = 45;
 
     /// <summary>Keeps the part below the line.</summary>
-    public bool Inverted
-    {
-        get => _inverted;
-        set => Set(ref _inverted, value);
-    }
+    public bool Inverted { get; set => Set(ref field, value); }
 
     /// <summary>The line's true turn in degrees, for what is to lie along it.</summary>
     public float LineAngle
@@ -28,7 +17,7 @@ public sealed class DiagonalCut : GraphicEffect
         get
         {
             var size = Node.Rect.Size;
-            var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(_angle));
+            var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(Angle));
             return size.X <= 0 || size.Y <= 0 ? 0 : float.RadiansToDegrees(MathF.Atan2(sine * size.Y, cosine * size.X));
         }
     }
@@ -47,7 +36,7 @@ public sealed class DiagonalCut : GraphicEffect
         canvas.Translate(area.MidX, area.MidY);
         canvas.RotateDegrees(-LineAngle);
         canvas.ClipRect(
-            _inverted ? new SKRect(-length, 0, length, length) : new SKRect(-length, -length, length, 0), antialias: true);
+            Inverted ? new SKRect(-length, 0, length, length) : new SKRect(-length, -length, length, 0), antialias: true);
         canvas.RotateDegrees(LineAngle);
         canvas.Translate(-area.MidX, -area.MidY);
         return true;

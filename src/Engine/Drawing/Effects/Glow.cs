@@ -9,107 +9,56 @@ public sealed class Glow : GraphicEffect
 {
     private static readonly byte[] Same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
 
-    private SKColor _colour = SKColors.White;
-    private float _strength = 1;
-    private float _falloffEnergy = 4;
-    private float _falloffPower = 1;
-    private float _falloffOffset;
-    private float _maxDistance = 24;
-    private float _blur;
-    private float _sourceAlpha = 1;
-    private float _additive;
-    private float _noiseScale;
-
-    public SKColor Colour
-    {
-        get => _colour;
-        set => Set(ref _colour, value);
-    }
+    public SKColor Colour { get; set => Set(ref field, value); } = SKColors.White;
 
     /// <summary>Opacity at the edge of the shape, 0 to 1.</summary>
-    public float Strength
-    {
-        get => _strength;
-        set => Set(ref _strength, value);
-    }
+    public float Strength { get; set => Set(ref field, value); } = 1;
 
     /// <summary>How fast the light decays with the distance; 1 is slow, 16 a thin rim.</summary>
-    public float FalloffEnergy
-    {
-        get => _falloffEnergy;
-        set => Set(ref _falloffEnergy, value);
-    }
+    public float FalloffEnergy { get; set => Set(ref field, value); } = 4;
 
     /// <summary>Bends the decay: higher values keep the outer part dark.</summary>
-    public float FalloffPower
-    {
-        get => _falloffPower;
-        set => Set(ref _falloffPower, value);
-    }
+    public float FalloffPower { get; set => Set(ref field, value); } = 1;
 
     /// <summary>Share of the distance that stays fully lit.</summary>
-    public float FalloffOffset
-    {
-        get => _falloffOffset;
-        set => Set(ref _falloffOffset, value);
-    }
+    public float FalloffOffset { get; set => Set(ref field, value); }
 
     /// <summary>Reach of the light in canvas units.</summary>
-    public float MaxDistance
-    {
-        get => _maxDistance;
-        set => Set(ref _maxDistance, Math.Max(0, value));
-    }
+    public float MaxDistance { get; set => Set(ref field, Math.Max(0, value)); } = 24;
 
     /// <summary>Softens the light further, in canvas units.</summary>
-    public float Blur
-    {
-        get => _blur;
-        set => Set(ref _blur, Math.Max(0, value));
-    }
+    public float Blur { get; set => Set(ref field, Math.Max(0, value)); }
 
     /// <summary>Opacity of the graphic itself.</summary>
-    public float SourceAlpha
-    {
-        get => _sourceAlpha;
-        set => Set(ref _sourceAlpha, Math.Clamp(value, 0, 1));
-    }
+    public float SourceAlpha { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     /// <summary>0 lays the light over what is behind, 1 adds it, so that overlapping light grows brighter.</summary>
-    public float Additive
-    {
-        get => _additive;
-        set => Set(ref _additive, Math.Clamp(value, 0, 1));
-    }
+    public float Additive { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
 
     /// <summary>Breaks the light up into flecks; 0 leaves it even.</summary>
-    public float NoiseScale
-    {
-        get => _noiseScale;
-        set => Set(ref _noiseScale, Math.Max(0, value));
-    }
+    public float NoiseScale { get; set => Set(ref field, Math.Max(0, value)); }
 
-    public override float Reach => _maxDistance + _blur * 3;
+    public override float Reach => MaxDistance + Blur * 3;
 
     protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
     {
         DrawLight(canvas, picture, scale, SKBlendMode.SrcOver, 1);
-        if (_additive > 0)
-            DrawLight(canvas, picture, scale, SKBlendMode.Plus, _additive);
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha(ToByte(_sourceAlpha)) };
+        if (Additive > 0)
+            DrawLight(canvas, picture, scale, SKBlendMode.Plus, Additive);
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha(ToByte(SourceAlpha)) };
         canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
     }
 
     private void DrawLight(SKCanvas canvas, SKImage picture, float scale, SKBlendMode mode, float share)
     {
-        using var colour = SKColorFilter.CreateBlendMode(_colour.WithAlpha(255), SKBlendMode.SrcIn);
-        using var falloff = SKColorFilter.CreateTable(FalloffTable(share * _colour.Alpha / 255f), Same, Same, Same);
+        using var colour = SKColorFilter.CreateBlendMode(Colour.WithAlpha(255), SKBlendMode.SrcIn);
+        using var falloff = SKColorFilter.CreateTable(FalloffTable(share * Colour.Alpha / 255f), Same, Same, Same);
         using var both = SKColorFilter.CreateCompose(colour, falloff);
-        using var spread = SKImageFilter.CreateBlur(_maxDistance * scale / 3, _maxDistance * scale / 3);
+        using var spread = SKImageFilter.CreateBlur(MaxDistance * scale / 3, MaxDistance * scale / 3);
         using var lit = SKImageFilter.CreateColorFilter(both, spread);
-        using var soft = _blur > 0 ? SKImageFilter.CreateBlur(_blur * scale, _blur * scale, lit) : null;
+        using var soft = Blur > 0 ? SKImageFilter.CreateBlur(Blur * scale, Blur * scale, lit) : null;
         using var paint = new SKPaint { ImageFilter = soft ?? lit, BlendMode = mode };
-        if (_noiseScale <= 0)
+        if (NoiseScale <= 0)
         {
             canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
             return;
@@ -123,7 +72,7 @@ public sealed class Glow : GraphicEffect
 
     private void CutFlecks(SKCanvas canvas, float scale)
     {
-        var frequency = _noiseScale / (Math.Max(1, _maxDistance) * scale);
+        var frequency = NoiseScale / (Math.Max(1, MaxDistance) * scale);
         using var noise = SKShader.CreatePerlinNoiseFractalNoise(frequency, frequency, 2, 0);
         using var paint = new SKPaint { Shader = noise, BlendMode = SKBlendMode.DstIn };
         canvas.DrawPaint(paint);
@@ -139,9 +88,9 @@ public sealed class Glow : GraphicEffect
         for (var i = 1; i < 256; i++)
         {
             var distance = Math.Clamp(1 - i / 127.5f, 0, 1);
-            var beyond = Math.Max(0, distance - _falloffOffset);
-            var light = MathF.Exp(-_falloffEnergy * MathF.Pow(beyond, 1 / Math.Max(0.01f, _falloffPower)) / 2) * (1 - distance * distance);
-            table[i] = ToByte(light * _strength * strength);
+            var beyond = Math.Max(0, distance - FalloffOffset);
+            var light = MathF.Exp(-FalloffEnergy * MathF.Pow(beyond, 1 / Math.Max(0.01f, FalloffPower)) / 2) * (1 - distance * distance);
+            table[i] = ToByte(light * Strength * strength);
         }
 
         return table;

@@ -7,21 +7,15 @@ public sealed class Greyscale : GraphicEffect
 {
     private static readonly float[] Grey = [0.2126f, 0.7152f, 0.0722f];
 
-    private float _amount = 1;
-
     /// <summary>0 leaves the colours, 1 takes them all.</summary>
-    public float Amount
-    {
-        get => _amount;
-        set => Set(ref _amount, Math.Clamp(value, 0, 1));
-    }
+    public float Amount { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
     {
         var matrix = new float[20];
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
-                matrix[row * 5 + column] = _amount * Grey[column] + (row == column ? 1 - _amount : 0);
+                matrix[row * 5 + column] = Amount * Grey[column] + (row == column ? 1 - Amount : 0);
         matrix[18] = 1;
         using var filter = SKColorFilter.CreateColorMatrix(matrix);
         using var paint = new SKPaint { ColorFilter = filter };

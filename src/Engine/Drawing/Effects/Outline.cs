@@ -7,32 +7,21 @@ public sealed class Outline : GraphicEffect
 {
     private const int Copies = 24;
 
-    private SKColor _colour = SKColors.Black;
-    private float _width = 4;
-
-    public SKColor Colour
-    {
-        get => _colour;
-        set => Set(ref _colour, value);
-    }
+    public SKColor Colour { get; set => Set(ref field, value); } = SKColors.Black;
 
     /// <summary>In canvas units.</summary>
-    public float Width
-    {
-        get => _width;
-        set => Set(ref _width, Math.Max(0, value));
-    }
+    public float Width { get; set => Set(ref field, Math.Max(0, value)); } = 4;
 
-    public override float Reach => _width + 1;
+    public override float Reach => Width + 1;
 
     protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
     {
-        using var filter = SKColorFilter.CreateBlendMode(_colour, SKBlendMode.SrcIn);
+        using var filter = SKColorFilter.CreateBlendMode(Colour, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
         for (var i = 0; i < Copies; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Copies);
-            canvas.DrawImage(picture, cosine * _width * scale, sine * _width * scale, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            canvas.DrawImage(picture, cosine * Width * scale, sine * Width * scale, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
 
         canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, null);

@@ -10,32 +10,27 @@ internal sealed class EdgeLight : Graphic
     private static readonly float[] Places = [0, 0.07f, 0.22f, 0.5f, 1];
     private static readonly float[] Strengths = [0.64f, 0.42f, 0.22f, 0.07f, 0];
 
-    private float _depth;
     private SKColor _painted;
     private Sprite[] _edges = [];
 
     public EdgeLight() => (CoversSides, RaycastTarget) = (true, false);
 
     /// <summary>How far the light reaches.</summary>
-    public float Depth
-    {
-        get => _depth;
-        set => Set(ref _depth, value);
-    }
+    public float Depth { get; set => Set(ref field, value); }
 
     protected override void Draw(in DrawContext context)
     {
-        if (context.Alpha <= 0 || _depth <= 0)
+        if (context.Alpha <= 0 || Depth <= 0)
             return;
 
         Paint(Colour.WithAlpha(255));
         var (bounds, veil) = (context.Bounds, SKColors.White.WithAlpha((byte)MathF.Round(255 * context.Alpha)));
         ReadOnlySpan<SKRect> places =
         [
-            new(bounds.Left, bounds.Top, bounds.Left + _depth, bounds.Bottom),
-            new(bounds.Right - _depth, bounds.Top, bounds.Right, bounds.Bottom),
-            new(bounds.Left, bounds.Top, bounds.Right, bounds.Top + _depth),
-            new(bounds.Left, bounds.Bottom - _depth, bounds.Right, bounds.Bottom),
+            new(bounds.Left, bounds.Top, bounds.Left + Depth, bounds.Bottom),
+            new(bounds.Right - Depth, bounds.Top, bounds.Right, bounds.Bottom),
+            new(bounds.Left, bounds.Top, bounds.Right, bounds.Top + Depth),
+            new(bounds.Left, bounds.Bottom - Depth, bounds.Right, bounds.Bottom),
         ];
         for (var i = 0; i < places.Length; i++)
             _edges[i].Draw(context.Canvas, places[i], veil, context.PixelScale);

@@ -18,19 +18,17 @@ internal sealed class SingleJigsawPiece : Component
 
     private static readonly Curve Rise = new(new CurveKey(0, 1, 0, 3), new CurveKey(0.35f, HighestScale), new CurveKey(1, 0.8f));
 
-    private JigsawPiece _piece = null!;
-
     public required Image Image { get; init; }
 
     public JigsawPiece Piece
     {
-        get => _piece;
+        get;
         set
         {
-            _piece = value;
+            field = value;
             Image.Sprite = Theme.Art(value.IsDoubled ? "double-pieces" : "jigsaw");
         }
-    }
+    } = null!;
 
     public static SingleJigsawPiece Make(InputCellView cell, JigsawPiece piece)
     {

@@ -6,20 +6,18 @@ namespace Tolvane.UI.Widgets;
 /// <summary>One choice of several. How the list of them opens is up to the layout.</summary>
 public sealed class Dropdown : Component
 {
-    private IReadOnlyList<string> _options = [];
-
     public required VelkoText Caption { get; init; }
 
     /// <summary>New ones choose the first of them, without an event.</summary>
     public IReadOnlyList<string> Options
     {
-        get => _options;
+        get;
         set
         {
-            _options = value;
+            field = value;
             Show(0);
         }
-    }
+    } = [];
 
     /// <summary>Index of the choice.</summary>
     public int Value { get; private set; }
@@ -36,6 +34,6 @@ public sealed class Dropdown : Component
     private void Show(int index)
     {
         Value = index;
-        Caption.Text = _options.ElementAtOrDefault(index) ?? "";
+        Caption.Text = Options.ElementAtOrDefault(index) ?? "";
     }
 }

@@ -47,7 +47,7 @@ internal sealed partial class ButtonFace
 
     private void TakeParts()
     {
-        _parts = new ButtonParts(Theme.Style.Button[_kind], this);
+        _parts = new ButtonParts(Theme.Style.Button[Kind], this);
         _face.Part = _parts.Face;
         _pressed.Part = _parts.Pressed;
         _edge.Part = _parts.Edge;

@@ -17,11 +17,9 @@ internal sealed partial class ButtonFace : Graphic
 
     private Movement? _pressing;
     private Movement? _hovering;
-    private ButtonKind _kind;
     private float _press;
     private float _hover;
     private bool _off;
-    private bool _looksDisabled;
     private ButtonState _state;
 
     public required float Radius { get; init; }
@@ -42,10 +40,10 @@ internal sealed partial class ButtonFace : Graphic
 
     public ButtonKind Kind
     {
-        get => _kind;
+        get;
         set
         {
-            _kind = value;
+            field = value;
             _parts = null;
             InkContent();
             Redraw();
@@ -55,10 +53,10 @@ internal sealed partial class ButtonFace : Graphic
     /// <summary>Shows the button switched off while it can still be pressed, to say why it does nothing.</summary>
     public bool LooksDisabled
     {
-        get => _looksDisabled;
+        get;
         set
         {
-            _looksDisabled = value;
+            field = value;
             SetOff(IsOff);
         }
     }
@@ -77,7 +75,7 @@ internal sealed partial class ButtonFace : Graphic
     /// <summary>It is held off for moments only, in which it does not go grey.</summary>
     public bool StaysLit { get; set; }
 
-    private bool IsOff => _looksDisabled || (_state == ButtonState.Disabled && !StaysLit);
+    private bool IsOff => LooksDisabled || (_state == ButtonState.Disabled && !StaysLit);
 
     public override float Overhang => 70;
 
@@ -143,7 +141,7 @@ internal sealed partial class ButtonFace : Graphic
     private void InkContent()
     {
         var style = Theme.Style.Button;
-        var ink = (_off ? style.Disabled : style[_kind]).Text;
+        var ink = (_off ? style.Disabled : style[Kind]).Text;
         foreach (var inked in Content.GetAllInChildren<ButtonInk>(inactive: true))
             inked.Show(ink, _off);
     }
