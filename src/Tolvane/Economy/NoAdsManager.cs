@@ -1,4 +1,5 @@
 using Engine.Scene;
+using Engine.Timing;
 using Tolvane.Assets;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
@@ -101,10 +102,11 @@ public sealed class NoAdsManager : BaseManager
         _adsManager?.HideBannerAd("ads_free");
     }
 
-    /// <summary>What else was bought with it is seen first.</summary>
+    /// <summary>What else was bought with it is seen first, and may lead on to another screen.</summary>
     private static async Task Thank(bool isRestored)
     {
         await ScreenManager.WaitForAllPopupsToClose();
+        await Delay.Frame();
         await DependencyProvider.Get<ScreenManager>().ShowToaster(
             isRestored ? "Your Purchase was restored. Enjoy Ads Free Experience" : "Your Purchase is successful. Enjoy Ads Free Experience",
             toasterStayDuration: ToasterSeconds);

@@ -15,6 +15,9 @@ public sealed partial class ScreenManager
         float animOutDuration = 0.2f,
         string featureName = "")
     {
+        // The next screen would take it away at once.
+        while (IsChangingScreens())
+            await Delay.Frame();
         var toaster = await GetToaster();
         toaster.ShowToaster(message, animInDuration, toasterStayDuration, animOutDuration, featureName);
         await Delay.Real(animInDuration + toasterStayDuration + animOutDuration);

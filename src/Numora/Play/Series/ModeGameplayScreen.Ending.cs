@@ -87,14 +87,11 @@ internal sealed partial class ModeGameplayScreen
     private static async Task WaitUntilUndisturbed()
     {
         var sequences = DependencyProvider.Get<VelkoSequenceRunner>();
-        if (sequences.IsAnyVelkoSequenceRunning())
-        {
-            while (sequences.IsAnyVelkoSequenceRunning())
-                await Delay.Seconds(BetweenLooks);
-            await Delay.Seconds(AfterSequence);
-        }
+        if (!sequences.IsAnyVelkoSequenceRunning())
+            return;
 
-        if (ScreenManager.IsAnyPopupOpen())
-            await ScreenManager.WaitForAllPopupsToClose();
+        while (sequences.IsAnyVelkoSequenceRunning())
+            await Delay.Seconds(BetweenLooks);
+        await Delay.Seconds(AfterSequence);
     }
 }

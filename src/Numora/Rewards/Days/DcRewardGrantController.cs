@@ -56,7 +56,6 @@ internal sealed partial class DcRewardGrantController : RewardChain, IRewardGran
     {
         await Step.Take(ShowTotals);
         await Step.Take(_day.ShowInterstitialAd);
-        await Step.Take(ScreenManager.WaitForAllPopupsToClose);
         if (_reward is { BaseCoins: > 0, BaseStars: > 0 })
             await Step.Take(OfferMultiplier);
         await Step.Take(FlyCoins);

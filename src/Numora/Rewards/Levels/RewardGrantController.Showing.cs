@@ -10,6 +10,7 @@ using Numora.Constants;
 using Numora.Grants.Flights;
 using Tolvane.Audio;
 using Tolvane.Core;
+using Tolvane.Screens;
 using Tolvane.Tracking;
 
 namespace Numora.Rewards.Levels;
@@ -181,7 +182,10 @@ internal sealed partial class RewardGrantController
     private void ComeIntoFocus()
     {
         _level.Landscape.Show(ChaptersProgressManager.ShownIndex, fadeSeconds: FocusSeconds);
-        _ = Tween.Alpha(Node.Parent!.GetOrAdd<CanvasGroup>(), 0, FocusSeconds);
+        // Not the content's own group: a popup that hides it for a while shows it again.
+        var content = ScreenManager.GetTopScreen()!.Container!.ContentCanvasGroup;
+        (content.Enabled, content.Alpha) = (true, 1);
+        _ = Tween.Alpha(content, 0, FocusSeconds);
     }
 
     /// <summary>What the scene would have come to.</summary>

@@ -56,7 +56,6 @@ internal sealed partial class RewardGrantController : RewardChain, IRewardGrantC
 
     protected override async Task PlayAndLeadOn()
     {
-        await Step.Take(ScreenManager.WaitForAllPopupsToClose);
         await Step.Take(ShowEquations);
         if (Standings.IsWeekOver)
         {

@@ -9,7 +9,7 @@ namespace Numora.Screens.Scenes;
 /// </summary>
 internal static class Step
 {
-    /// <summary>Opens a popup and waits until it has closed, and whatever it opened in turn.</summary>
+    /// <summary>Opens a popup and waits until it has closed.</summary>
     public static async Task<T?> Show<T>(ZumScreenData? data = null)
         where T : ZumScreen
     {
@@ -19,16 +19,18 @@ internal static class Step
             opened = await ScreenManager.OpenPopupAsync<T>(data, over: ScreenManager.GetTopScreen());
             if (opened?.ScreenCloseCompletionSource is { } closed)
                 await closed.Task;
-            await ScreenManager.WaitForAllPopupsToClose();
         });
         return opened?.Screen;
     }
 
-    /// <summary>A step that fails is left out.</summary>
+    /// <summary>
+    /// A step that fails is left out. Whatever has opened in turn, or the player has opened meanwhile, comes to its end first.
+    /// </summary>
     public static async Task Take(Func<Task> step)
     {
         var life = ScreenManager.GetTopScreen()?.Life ?? CancellationToken.None;
         await Guard.Run(step);
+        await ScreenManager.WaitForAllPopupsToClose();
         if (life.IsCancellationRequested)
             throw new TaskCanceledException();
     }
