@@ -19,5 +19,7 @@ public sealed class LandscapePicturesTests
         foreach (var chapter in style.Chapters.Skip(1).Take(4))
             await pictures.Find(screen with { Chapter = chapter });
         Assert.NotSame(kept, pictures.Find(screen));
+        // The tests after this one would run within the call that wakes it, and find work under way for ever.
+        await Task.Yield();
     }
 }
