@@ -19,7 +19,6 @@ public sealed class Renderer : IDisposable
     private readonly SpareSurfaces _spare = new();
     private DrawList _list = new();
     private DrawList _former = new();
-    private SKSurface? _surface;
     private SKSurface? _copy;
     private SKSizeI _size;
     private readonly Action<SKSurface, int> _drawBelow;
@@ -47,7 +46,7 @@ public sealed class Renderer : IDisposable
     /// <summary>The finished picture as it stands, in pixels.</summary>
     public SKImage Capture()
     {
-        var surface = _surface ?? throw new InvalidOperationException("Nothing was drawn yet: step the game first.");
+        var surface = Surface ?? throw new InvalidOperationException("Nothing was drawn yet: step the game first.");
         using var pixels = surface.PeekPixels();
         if (pixels != null)
             return SKImage.FromPixelCopy(pixels);
@@ -57,17 +56,17 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>The same without a copy, which takes a frame's time: give it back before anything is drawn.</summary>
-    internal SKImage Borrow() => _context == null && _surface != null ? _surface.Snapshot() : Capture();
+    internal SKImage Borrow() => _context == null && Surface != null ? Surface.Snapshot() : Capture();
 
     /// <summary>A copy of the finished picture to be shown again; it stays where it is drawn. Null before the first frame.</summary>
     public SKImage? Copy()
     {
-        if (_surface == null)
+        if (Surface == null)
             return null;
 
         // Its memory serves again: fresh memory of this size takes longer than the copying.
         _copy ??= CreateSurface();
-        _surface.DrawOn(_copy.Canvas, Plain);
+        Surface.DrawOn(_copy.Canvas, Plain);
         return _copy.Snapshot();
     }
 
@@ -88,16 +87,16 @@ public sealed class Renderer : IDisposable
     public void Dispose()
     {
         _backdrop.Dispose();
-        _surface?.Dispose();
+        Surface?.Dispose();
         _copy?.Dispose();
-        _surface = _copy = null;
+        Surface = _copy = null;
     }
 
     /// <summary>Made when needed: the first paint of a process looks for all fonts of the system.</summary>
     private SKPaint Plain => field ??= new SKPaint { BlendMode = SKBlendMode.Src };
 
     /// <summary>The surface that holds the picture.</summary>
-    internal SKSurface? Surface => _surface;
+    internal SKSurface? Surface { get; private set; }
 
     /// <summary>The display is not ready for another picture; what changed is drawn later.</summary>
     internal bool IsHeld { get; set; }
@@ -146,8 +145,8 @@ public sealed class Renderer : IDisposable
     private SKSurface FindSurface(Stage stage, ref DrawChange change)
     {
         var size = new SKSizeI((int)stage.PixelSize.X, (int)stage.PixelSize.Y);
-        if (_surface != null && _size == size)
-            return _surface;
+        if (Surface != null && _size == size)
+            return Surface;
 
         Dispose();
         _size = size;
@@ -155,7 +154,7 @@ public sealed class Renderer : IDisposable
         if (DrawCount == 0 && _context == null)
             _spare.Prepare(Info);
         _isBlank = true;
-        return _surface = CreateSurface();
+        return Surface = CreateSurface();
     }
 
     private DrawChange Everything => new(new SKRectI(0, 0, _size.Width, _size.Height), 0);

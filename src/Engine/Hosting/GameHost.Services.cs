@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Motion;
 using Engine.Running;
-using Engine.Typography;
 
 namespace Engine.Hosting;
 

@@ -12,7 +12,6 @@ namespace Engine.Scene;
 public abstract class Component : EngineObject
 {
     private bool _created;
-    private bool _effective;
 
     /// <summary>The node that carries the component; stays readable after both are destroyed.</summary>
     public Node Node { get; private set; } = null!;
@@ -33,7 +32,7 @@ public abstract class Component : EngineObject
     } = true;
 
     /// <summary>Enabled, on an active node of the stage, and not destroyed.</summary>
-    public bool IsActiveAndEnabled => _effective;
+    public bool IsActiveAndEnabled { get; private set; }
 
     internal bool Started { get; set; }
 
@@ -125,10 +124,10 @@ public abstract class Component : EngineObject
 
     private void SetEffective(bool on)
     {
-        if (_effective == on)
+        if (IsActiveAndEnabled == on)
             return;
 
-        _effective = on;
+        IsActiveAndEnabled = on;
         Part<ComponentLoop>.Current?.StateChanged(this, on);
         Part<Stage>.Current?.RequestDraw();
         if (on)

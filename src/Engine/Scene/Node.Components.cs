@@ -57,7 +57,7 @@ public sealed partial class Node
     /// <summary>This node first, then its parents.</summary>
     public T? GetInParents<T>() where T : class
     {
-        for (var node = this; node != null; node = node._parent)
+        for (var node = this; node != null; node = node.Parent)
             if (node.Get<T>() is { } found)
                 return found;
 

@@ -13,8 +13,6 @@ public sealed partial class Node : EngineObject
 {
     private readonly List<Node> _children = [];
     private readonly List<Component> _components = [];
-    private Node? _parent;
-    private bool _activeSelf = true;
     private bool _isMisuseTold;
 
     public Node(string name, Node? parent = null)
@@ -31,7 +29,7 @@ public sealed partial class Node : EngineObject
 
     public Rect2D Rect { get; }
 
-    public Node? Parent => _parent;
+    public Node? Parent { get; private set; }
 
     public IReadOnlyList<Node> Children => _children;
 
@@ -40,7 +38,7 @@ public sealed partial class Node : EngineObject
     public IReadOnlyList<Component> Components => _components;
 
     /// <summary>The node's own flag; see <see cref="ActiveInHierarchy"/> for the effective state.</summary>
-    public bool ActiveSelf => _activeSelf;
+    public bool ActiveSelf { get; private set; } = true;
 
     /// <summary>True when the node hangs on the stage and neither it nor any parent is switched off.</summary>
     public bool ActiveInHierarchy { get; private set; }
@@ -49,7 +47,7 @@ public sealed partial class Node : EngineObject
 
     public int SiblingIndex
     {
-        get => _parent?._children.IndexOf(this) ?? 0;
+        get => Parent?._children.IndexOf(this) ?? 0;
         set => MoveTo(value);
     }
 
@@ -63,12 +61,12 @@ public sealed partial class Node : EngineObject
 
     public void SetActive(bool on)
     {
-        if (RefusesChange() || _activeSelf == on)
+        if (RefusesChange() || ActiveSelf == on)
             return;
 
-        _activeSelf = on;
+        ActiveSelf = on;
         RefreshActive();
-        LayoutManager.ChildrenChanged(_parent);
+        LayoutManager.ChildrenChanged(Parent);
     }
 
     public void SetFirst() => MoveTo(0);
@@ -78,15 +76,15 @@ public sealed partial class Node : EngineObject
     /// <summary>Moves the node under another parent, as its last child; by default its local placement stays.</summary>
     public void SetParent(Node? parent, bool keepWorld = false)
     {
-        if (RefusesChange() || parent == _parent)
+        if (RefusesChange() || parent == Parent)
             return;
         if (parent != null && (parent == this || parent.IsChildOf(this)))
             throw new InvalidOperationException($"'{Name}' cannot become a child of its own child '{parent.Name}'.");
 
         var world = keepWorld ? Rect.CaptureWorld() : default;
-        var former = _parent;
+        var former = Parent;
         former?._children.Remove(this);
-        _parent = parent;
+        Parent = parent;
         parent?._children.Add(this);
         Rect.ParentChanged();
         // The window may have changed while the tree hung nowhere.
@@ -103,7 +101,7 @@ public sealed partial class Node : EngineObject
 
     public bool IsChildOf(Node other)
     {
-        for (var node = _parent; node != null; node = node._parent)
+        for (var node = Parent; node != null; node = node.Parent)
             if (node == other)
                 return true;
 
@@ -124,7 +122,7 @@ public sealed partial class Node : EngineObject
     public override string ToString() => Path;
 
     /// <summary>The names from the stage down to this node, for logs and tests.</summary>
-    public string Path => _parent == null || _parent.IsStageRoot ? Name : $"{_parent.Path}/{Name}";
+    public string Path => Parent == null || Parent.IsStageRoot ? Name : $"{Parent.Path}/{Name}";
 
     /// <summary>Takes the node out of drawing and input at once; its memory is freed at the end of the frame.</summary>
     public void Destroy(float delay = 0)
@@ -153,11 +151,11 @@ public sealed partial class Node : EngineObject
         for (var i = _components.Count - 1; i >= 0; i--)
             _components[i].Destroy();
 
-        var former = _parent;
+        var former = Parent;
         IsDestroyed = true;
         former?._children.Remove(this);
         LayoutManager.ChildrenChanged(former);
-        _parent = null;
+        Parent = null;
         Part<Stage>.Current?.RequestDraw();
     }
 
@@ -178,10 +176,10 @@ public sealed partial class Node : EngineObject
 
     private void MoveTo(int index)
     {
-        if (_parent == null)
+        if (Parent == null)
             return;
 
-        var siblings = _parent._children;
+        var siblings = Parent._children;
         var from = siblings.IndexOf(this);
         var to = Math.Clamp(index, 0, siblings.Count - 1);
         if (from == to)
@@ -189,13 +187,13 @@ public sealed partial class Node : EngineObject
 
         siblings.RemoveAt(from);
         siblings.Insert(to, this);
-        LayoutManager.ChildrenChanged(_parent);
+        LayoutManager.ChildrenChanged(Parent);
         Part<Stage>.Current?.RequestDraw();
     }
 
     private void RefreshActive()
     {
-        var active = _activeSelf && (IsStageRoot || _parent is { ActiveInHierarchy: true });
+        var active = ActiveSelf && (IsStageRoot || Parent is { ActiveInHierarchy: true });
         if (active == ActiveInHierarchy)
             return;
 
@@ -208,7 +206,7 @@ public sealed partial class Node : EngineObject
             if (ActiveInHierarchy == active)
                 component.RefreshState();
         foreach (var child in _children.ToArray())
-            if (ActiveInHierarchy == active && child._parent == this)
+            if (ActiveInHierarchy == active && child.Parent == this)
                 child.RefreshActive();
     }
 }

@@ -18,12 +18,11 @@ public sealed class Stage
 
     private readonly List<SceneRoot> _scenes = [];
     private readonly List<(Node Node, double Due)> _leaving = [];
-    private readonly Node _root = new("Stage") { IsStageRoot = true };
 
     public Stage()
     {
-        _root.Rect.AnchorMin = _root.Rect.AnchorMax = _root.Rect.Pivot = Vector2.Zero;
-        _root.ActivateRoot();
+        Root.Rect.AnchorMin = Root.Rect.AnchorMax = Root.Rect.Pivot = Vector2.Zero;
+        Root.ActivateRoot();
         Refresh();
     }
 
@@ -33,7 +32,7 @@ public sealed class Stage
     /// <summary>The canvas has another size now.</summary>
     public event Action? Resized;
 
-    public Node Root => _root;
+    public Node Root { get; } = new("Stage") { IsStageRoot = true };
 
     /// <summary>The whole canvas, in canvas units.</summary>
     public Vector2 Size { get; private set; }
@@ -96,7 +95,7 @@ public sealed class Stage
     /// <summary>Adds a scene over the present ones.</summary>
     public SceneRoot AddScene(string name, bool persistent = false)
     {
-        var scene = new SceneRoot(name, Node.Filling(name, _root), persistent);
+        var scene = new SceneRoot(name, Node.Filling(name, Root), persistent);
         _scenes.Add(scene);
         ActiveScene ??= scene;
         return scene;
@@ -122,10 +121,10 @@ public sealed class Stage
     }
 
     /// <summary>The first component of the type in any loaded scene.</summary>
-    public T? FindAnywhere<T>(bool inactive = false) where T : class => _root.GetInChildren<T>(inactive);
+    public T? FindAnywhere<T>(bool inactive = false) where T : class => Root.GetInChildren<T>(inactive);
 
     /// <summary>The first active node with the tag.</summary>
-    public Node? FindByTag(string tag) => FindByTag(_root, tag);
+    public Node? FindByTag(string tag) => FindByTag(Root, tag);
 
     internal void DestroyLater(Node node, double due) => _leaving.Add((node, due));
 
@@ -184,10 +183,10 @@ public sealed class Stage
         Sides = MathF.Floor((room.X - width) / 2 * PixelScale) / PixelScale;
         // Whole pixels on both sides; what is left of one belongs to the canvas, not to a dark line at its edge.
         Size = room with { X = room.X - 2 * Sides };
-        _root.Rect.SizeDelta = Size;
+        Root.Rect.SizeDelta = Size;
         RequestDraw();
         if (WideReference != null || wasWide)
-            Follow(_root);
+            Follow(Root);
         if (IsWide != wasWide)
             Guarded.RunAll(Reshaped, this);
         Guarded.RunAll(Resized, this);

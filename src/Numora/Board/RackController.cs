@@ -23,7 +23,6 @@ internal sealed partial class RackController : IDisposable
     private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
     private readonly CellFontSizeManager? _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
     private readonly Stage _stage = GameHost.Require().Stage;
-    private BoardLayout _layout;
 
     public RackController(GamePlayReferencesProvider references, TouchHandler touchHandler, PuzzleLevelData levelData)
     {
@@ -47,10 +46,10 @@ internal sealed partial class RackController : IDisposable
     /// <summary>Tiles the level began with.</summary>
     public int TotalTilesInRack { get; }
 
-    public float TileSize => _layout.TileSize;
+    public float TileSize => Layout.TileSize;
 
     /// <summary>Where cells and slots lie in the present font.</summary>
-    public BoardLayout Layout => _layout;
+    public BoardLayout Layout { get; private set; }
 
     public void Dispose()
     {
@@ -68,7 +67,7 @@ internal sealed partial class RackController : IDisposable
         _touchHandler.FinishMoves();
         MakeRoom();
         foreach (var tile in _tileRegistry.GetAllDraggableTileViews())
-            tile.SetSize(tile.IsInRack ? _layout.TileSize : _layout.CellSize);
+            tile.SetSize(tile.IsInRack ? Layout.TileSize : Layout.CellSize);
         PlaceTiles();
         LaidOutAnew?.Invoke();
     }
@@ -112,7 +111,7 @@ internal sealed partial class RackController : IDisposable
         if (!_references.Alive())
             return;
 
-        if (!FindLayout().IsCloseTo(_layout))
+        if (!FindLayout().IsCloseTo(Layout))
         {
             AdjustTileSize();
             return;
@@ -137,13 +136,13 @@ internal sealed partial class RackController : IDisposable
         return numbers;
     }
 
-    [MemberNotNull(nameof(_layout))]
+    [MemberNotNull(nameof(Layout))]
     private void MakeRoom()
     {
-        _layout = FindLayout();
-        _references.RackRectNode.Rect.SizeDelta = _references.RackRectNode.Rect.SizeDelta with { Y = _layout.RackHeight };
-        _references.CellsContainerRectNode.Rect.TopStrip(0, _layout.CellsHeight);
-        _references.RackTray.Show(_layout, TotalTilesInRack);
+        Layout = FindLayout();
+        _references.RackRectNode.Rect.SizeDelta = _references.RackRectNode.Rect.SizeDelta with { Y = Layout.RackHeight };
+        _references.CellsContainerRectNode.Rect.TopStrip(0, Layout.CellsHeight);
+        _references.RackTray.Show(Layout, TotalTilesInRack);
     }
 
     private BoardLayout FindLayout() => BoardLayout.For(_references.Room, new BoardNeeds(
@@ -153,7 +152,7 @@ internal sealed partial class RackController : IDisposable
     {
         var view = (DraggableTileView)_references.DraggableTileTemplate.Create(_references.RackContainer);
         var tile = new DraggableTile(view).Initialize(number, DraggableTileStatus.InRack);
-        view.SetSize(_layout.TileSize);
+        view.SetSize(Layout.TileSize);
         view.SetReferences(this, _touchHandler, _references.DraggableTileContainer);
         view.TileId = id;
         _tileRegistry.RegisterDraggableTileView(id, view);
@@ -174,5 +173,5 @@ internal sealed partial class RackController : IDisposable
     }
 
     private Vector3 SlotOnStage(int index) =>
-        _references.RackContainer.Rect.LocalToWorld(new Vector3(_layout.Slot(index), 0));
+        _references.RackContainer.Rect.LocalToWorld(new Vector3(Layout.Slot(index), 0));
 }

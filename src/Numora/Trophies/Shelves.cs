@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Scene;
 using Numora.Constants;
 using Numora.Look.Widgets;
 

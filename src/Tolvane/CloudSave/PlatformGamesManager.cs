@@ -3,7 +3,6 @@ using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
-using Tolvane.Network;
 using Tolvane.Players;
 using Tolvane.Timing;
 using Tolvane.Tracking;

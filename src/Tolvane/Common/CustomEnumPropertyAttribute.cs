@@ -16,10 +16,8 @@ public enum PropertyHierarchy
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Parameter)]
 public sealed class CustomEnumPropertyAttribute(Type type, params PropertyHierarchy[] scopes) : Attribute
 {
-    private IReadOnlyList<string>? _items;
-
     /// <summary>The texts of all members, sorted.</summary>
-    public IReadOnlyList<string> Items => _items ??= FindItems();
+    public IReadOnlyList<string> Items => field ??= FindItems();
 
     private List<string> FindItems()
     {

@@ -45,7 +45,7 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         while (index > 0)
         {
             var parent = GetParentIndex(index);
-            if (_comparer.Compare(node.Priority, _nodes[parent].Priority) >= 0)
+            if (Comparer.Compare(node.Priority, _nodes[parent].Priority) >= 0)
                 break;
             _nodes[index] = _nodes[parent];
             index = parent;
@@ -59,7 +59,7 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         while (GetFirstChildIndex(index) < _size)
         {
             var child = SmallestChildOf(index);
-            if (_comparer.Compare(node.Priority, _nodes[child].Priority) <= 0)
+            if (Comparer.Compare(node.Priority, _nodes[child].Priority) <= 0)
                 break;
             _nodes[index] = _nodes[child];
             index = child;
@@ -73,7 +73,7 @@ public sealed partial class PriorityQueue<TElement, TPriority>
         var smallest = GetFirstChildIndex(index);
         var end = Math.Min(smallest + Arity, _size);
         for (var child = smallest + 1; child < end; child++)
-            if (_comparer.Compare(_nodes[child].Priority, _nodes[smallest].Priority) < 0)
+            if (Comparer.Compare(_nodes[child].Priority, _nodes[smallest].Priority) < 0)
                 smallest = child;
         return smallest;
     }

@@ -10,9 +10,7 @@ namespace Tolvane.Containers;
 [DebuggerTypeProxy(typeof(PriorityQueueDebugView<,>))]
 public sealed partial class PriorityQueue<TElement, TPriority>
 {
-    private readonly IComparer<TPriority> _comparer;
     private (TElement Element, TPriority Priority)[] _nodes;
-    private UnorderedItemsCollection? _unorderedItems;
     private int _size;
 
     /// <summary>Every change counts, so that an enumeration under way notices.</summary>
@@ -27,23 +25,23 @@ public sealed partial class PriorityQueue<TElement, TPriority>
     {
         RefuseNegative(initialCapacity, nameof(initialCapacity));
         _nodes = initialCapacity == 0 ? [] : new (TElement, TPriority)[initialCapacity];
-        _comparer = comparer ?? Comparer<TPriority>.Default;
+        Comparer = comparer ?? Comparer<TPriority>.Default;
     }
 
     public PriorityQueue(IEnumerable<(TElement Element, TPriority Priority)> items, IComparer<TPriority>? comparer = null)
     {
         ArgumentNullException.ThrowIfNull(items);
         _nodes = EnumerableHelpers.ToArray(items, out _size);
-        _comparer = comparer ?? Comparer<TPriority>.Default;
+        Comparer = comparer ?? Comparer<TPriority>.Default;
         Heapify();
     }
 
     public int Count => _size;
 
-    public IComparer<TPriority> Comparer => _comparer;
+    public IComparer<TPriority> Comparer { get; }
 
     /// <summary>A live view in storage order, which is not the order of priorities.</summary>
-    public UnorderedItemsCollection UnorderedItems => _unorderedItems ??= new UnorderedItemsCollection(this);
+    public UnorderedItemsCollection UnorderedItems => field ??= new UnorderedItemsCollection(this);
 
     public void Enqueue(TElement element, TPriority priority)
     {
@@ -77,7 +75,7 @@ public sealed partial class PriorityQueue<TElement, TPriority>
     /// <summary>Adds an element and takes the first one out, in one step. That may be the new one itself.</summary>
     public TElement EnqueueDequeue(TElement element, TPriority priority)
     {
-        if (_size == 0 || _comparer.Compare(priority, _nodes[0].Priority) <= 0)
+        if (_size == 0 || Comparer.Compare(priority, _nodes[0].Priority) <= 0)
             return element;
 
         var first = _nodes[0].Element;

@@ -1,6 +1,5 @@
 using Tolvane.Assets;
 using Tolvane.Common;
-using Tolvane.Core;
 using Tolvane.Data;
 using Tolvane.Inventory;
 using Tolvane.Players;

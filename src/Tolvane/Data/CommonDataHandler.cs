@@ -12,7 +12,6 @@ namespace Tolvane.Data;
 public sealed class CommonDataHandler : ReadWriteHandler
 {
     private readonly List<IFileHandler> _registeredFileHandler = [];
-    private CloudSaveManager? _cloudSaveManager;
     private readonly HashSet<string> _damagedFiles = [];
     private bool _isFrozen;
     private bool _isPrepared;
@@ -37,7 +36,7 @@ public sealed class CommonDataHandler : ReadWriteHandler
     private OrrinLifeCycleHandler Life => Needed<OrrinLifeCycleHandler>();
 
     private CloudSaveManager? CloudSaveManager =>
-        _cloudSaveManager ??= DependencyProvider.TryGetInstance<CloudSaveManager>();
+        field ??= DependencyProvider.TryGetInstance<CloudSaveManager>();
 
     public override Task Initialize()
     {

@@ -11,8 +11,6 @@ namespace Tolvane.Data;
 /// </summary>
 public abstract class FileHandler : IFileHandler, IDisposable
 {
-    private CommonDataHandler? _commonDataHandler;
-
     public abstract string FileName { get; }
 
     public abstract DataObject DataObj { get; }
@@ -22,7 +20,7 @@ public abstract class FileHandler : IFileHandler, IDisposable
     protected DataObject? Data { get; set; }
 
     protected CommonDataHandler? CommonDataHandler =>
-        _commonDataHandler ??= DependencyProvider.TryGetInstance<CommonDataHandler>();
+        field ??= DependencyProvider.TryGetInstance<CommonDataHandler>();
 
     /// <summary>Fills the record from its file, if there is one, and registers the handler.</summary>
     public virtual Task AsyncLoadDataAndRegisterHandler() => ReadAndRegister(text =>

@@ -10,13 +10,11 @@ namespace Tolvane.Network;
 /// <summary>A command whose body carries the time of its making and is signed together with it.</summary>
 internal abstract class AuthVelkoWebRequest : BaseVelkoWebRequest
 {
-    private static string? _secretKey;
-
     private readonly long _serverTime =
         ServerTimeHandler.GetServerTs() is var known and > 0 ? known : CommonUtil.GetCurrentTimestamp();
 
     private static string SecretKey =>
-        _secretKey ??= WebRequestUtils.StringXor(ServiceSettings.Current.KeyA, ServiceSettings.Current.KeyB);
+        field ??= WebRequestUtils.StringXor(ServiceSettings.Current.KeyA, ServiceSettings.Current.KeyB);
 
     public override async Task<(bool IsSuccess, string Response)> SendWebRequestAsync() =>
         await GetRequestResponse(await GetRequestObject());

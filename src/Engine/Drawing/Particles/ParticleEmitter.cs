@@ -14,7 +14,6 @@ public sealed partial class ParticleEmitter : Graphic
     private readonly List<Particle> _particles = [];
     private Random _random = new(1);
     private float _due;
-    private bool _emitting;
 
     public ParticleEmitter() => RaycastTarget = false;
 
@@ -84,15 +83,15 @@ public sealed partial class ParticleEmitter : Graphic
 
     public int Count => _particles.Count;
 
-    public bool IsEmitting => _emitting;
+    public bool IsEmitting { get; private set; }
 
     /// <summary>Still emits, or some are alive.</summary>
-    public bool IsPlaying => _emitting || _particles.Count > 0;
+    public bool IsPlaying => IsEmitting || _particles.Count > 0;
 
     /// <summary>Begins a new run; those alive fly on.</summary>
     public void Play()
     {
-        _emitting = true;
+        IsEmitting = true;
         Time = 0;
         _due = 0;
         Emit(Burst);
@@ -100,7 +99,7 @@ public sealed partial class ParticleEmitter : Graphic
     }
 
     /// <summary>Sends out no more; those alive fly on.</summary>
-    public void Stop() => _emitting = false;
+    public void Stop() => IsEmitting = false;
 
     /// <summary>Stops and removes those alive.</summary>
     public void Clear()
@@ -128,7 +127,7 @@ public sealed partial class ParticleEmitter : Graphic
 
         var seconds = Part<GameClock>.Require().Delta;
         Move(seconds);
-        if (_emitting)
+        if (IsEmitting)
             EmitOver(seconds);
         Redraw();
     }
@@ -140,7 +139,7 @@ public sealed partial class ParticleEmitter : Graphic
         Emit((int)_due);
         _due -= (int)_due;
         if (!Loop && Time >= Duration)
-            _emitting = false;
+            IsEmitting = false;
     }
 
     private void Emit(int count)

@@ -3,7 +3,6 @@ namespace Engine.Motion.Feedbacks;
 /// <summary>When each step of a player runs, in seconds from the end of its initial delay.</summary>
 internal sealed class FeedbackSchedule
 {
-    private readonly List<ScheduledStep> _entries = [];
     private float _from;
 
     public FeedbackSchedule(IReadOnlyList<FeedbackStep> steps, bool backwards = false)
@@ -14,11 +13,11 @@ internal sealed class FeedbackSchedule
                 Add(step);
 
         if (backwards)
-            foreach (var entry in _entries)
+            foreach (var entry in Entries)
                 entry.Start = Length - entry.Start - entry.Length;
     }
 
-    public List<ScheduledStep> Entries => _entries;
+    public List<ScheduledStep> Entries { get; } = [];
 
     /// <summary>Seconds until the last step ends; endless ones count once.</summary>
     public float Length { get; private set; }
@@ -44,7 +43,7 @@ internal sealed class FeedbackSchedule
                 break;
             default:
                 var entry = new ScheduledStep(step, _from + step.Delay);
-                _entries.Add(entry);
+                Entries.Add(entry);
                 Length = Math.Max(Length, entry.Start + entry.Length);
                 break;
         }
@@ -52,10 +51,10 @@ internal sealed class FeedbackSchedule
 
     private void Repeat(int times)
     {
-        var (once, count) = (Length, _entries.Count);
+        var (once, count) = (Length, Entries.Count);
         for (var time = 1; time <= times; time++)
             for (var i = 0; i < count; i++)
-                _entries.Add(new ScheduledStep(_entries[i].Step, _entries[i].Start + time * once, isRepeat: true));
+                Entries.Add(new ScheduledStep(Entries[i].Step, Entries[i].Start + time * once, isRepeat: true));
 
         Length = _from = once * (times + 1);
     }

@@ -12,10 +12,9 @@ internal sealed class Equation
     private readonly List<Cell> _cells = [];
     private readonly List<int> _operands = [];
     private readonly List<string> _operators = [];
-    private EquationState _equationState = EquationState.Invalid;
     private int? _resultValue;
 
-    public EquationState EquationState => _equationState;
+    public EquationState EquationState { get; private set; } = EquationState.Invalid;
 
     public IReadOnlyList<Cell> Cells => _cells;
 
@@ -36,7 +35,7 @@ internal sealed class Equation
         var sum = Arithmetic.Evaluate(CollectionsMarshal.AsSpan(_operands), CollectionsMarshal.AsSpan(_operators));
 
         DependencyProvider.TryGetInstance<SignalBus>()?.Fire(new ResultCellValueSignal(ToWholeNumber(sum), _cells[^1]));
-        _equationState = incomplete || _resultValue is not { } result ? EquationState.Invalid
+        EquationState = incomplete || _resultValue is not { } result ? EquationState.Invalid
             : Arithmetic.Matches(sum, result) ? EquationState.Correct
             : EquationState.Incorrect;
     }
@@ -67,13 +66,13 @@ internal sealed class Equation
     {
         foreach (var cell in _cells)
         {
-            if (_equationState == EquationState.Invalid)
+            if (EquationState == EquationState.Invalid)
                 cell.RemoveValidEquation(this);
             else
                 cell.AddValidEquation(this);
         }
 
-        if (_equationState == EquationState.Invalid)
+        if (EquationState == EquationState.Invalid)
             _cells.Clear();
     }
 

@@ -12,8 +12,6 @@ namespace Numora.Board;
 [JsonConverter(typeof(GridConverter))]
 internal sealed class Grid
 {
-    private readonly int _rowCount;
-    private readonly int _columnCount;
     private readonly EquationChecker _equationChecker = new();
     private readonly SignalBus? _signalBus = DependencyProvider.TryGetInstance<SignalBus>();
     private DataObject? _levelDataObject;
@@ -21,15 +19,15 @@ internal sealed class Grid
     public Grid(Cell[,] gridCells)
     {
         GridCells = gridCells;
-        _rowCount = gridCells.GetLength(0);
-        _columnCount = gridCells.GetLength(1);
+        RowCount = gridCells.GetLength(0);
+        ColumnCount = gridCells.GetLength(1);
     }
 
     public Cell[,] GridCells { get; }
 
-    public int RowCount => _rowCount;
+    public int RowCount { get; }
 
-    public int ColumnCount => _columnCount;
+    public int ColumnCount { get; }
 
     public Cell? GetLeftCell(Cell cell) => GetCell(cell.Row, cell.Column - 1);
 
@@ -152,7 +150,7 @@ internal sealed class Grid
     };
 
     private Cell? GetCell(int row, int column) =>
-        row >= 0 && row < _rowCount && column >= 0 && column < _columnCount ? GridCells[row, column] : null;
+        row >= 0 && row < RowCount && column >= 0 && column < ColumnCount ? GridCells[row, column] : null;
 
     private static List<Cell> GetRun(Cell cell, Func<Cell, Cell?> previous, Func<Cell, Cell?> next)
     {

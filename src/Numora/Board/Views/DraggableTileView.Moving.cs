@@ -88,7 +88,7 @@ internal sealed partial class DraggableTileView
     /// <summary>Takes its place among the rack's tiles, which make room.</summary>
     public void ReturnToRack()
     {
-        if (_rackController is not { } rack || _draggableTile is not { } tile)
+        if (_rackController is not { } rack || DraggableTile is not { } tile)
             return;
 
         rack.TryAddDraggableTile(tile);

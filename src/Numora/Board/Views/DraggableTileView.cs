@@ -12,7 +12,6 @@ internal sealed partial class DraggableTileView
     : Component, IPointerDown, IPointerUp, IPointerCancel, IDrag, IPointerEnter, IPointerExit, IFocusable
 {
     private CellFontSizeManager? _cellFontSizeManager;
-    private DraggableTile? _draggableTile;
     private ITileTouch? _touch;
     private RackController? _rackController;
     private Node? _draggableTileContainer;
@@ -31,20 +30,20 @@ internal sealed partial class DraggableTileView
 
     public int TileId { get; set; }
 
-    public DraggableTile? DraggableTile => _draggableTile;
+    public DraggableTile? DraggableTile { get; private set; }
 
     /// <summary>The cell the tile lies in; while it is carried out of one, still that cell.</summary>
     public InputCellView? InputCellView { get; private set; }
 
-    public bool IsInRack => _draggableTile?.CurrentStatus == DraggableTileStatus.InRack;
+    public bool IsInRack => DraggableTile?.CurrentStatus == DraggableTileStatus.InRack;
 
-    public bool CanFocus => _allowInput && _draggableTile != null;
+    public bool CanFocus => _allowInput && DraggableTile != null;
 
-    public string NumberText => (_draggableTile?.Number ?? 0).ToString(CultureInfo.InvariantCulture);
+    public string NumberText => (DraggableTile?.Number ?? 0).ToString(CultureInfo.InvariantCulture);
 
     public void Initialize(DraggableTile tile)
     {
-        _draggableTile = tile;
+        DraggableTile = tile;
         _allowInput = true;
         _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
         if (ContentText is { } text)
@@ -71,14 +70,14 @@ internal sealed partial class DraggableTileView
     {
         if (!_allowInput)
             return;
-        if (_draggableTile == null)
+        if (DraggableTile == null)
         {
             Dudodu.LogException(new InvalidOperationException("DraggableTile is null"));
             return;
         }
 
         _hand = new Hand(e.PointerId, e.IsMouse);
-        _touch?.OnPointerDown(_draggableTile);
+        _touch?.OnPointerDown(DraggableTile);
     }
 
     public void OnPointerEnter(PointerEvent e) => ShowHovered(e.IsMouse);
@@ -99,10 +98,10 @@ internal sealed partial class DraggableTileView
     /// <summary>Enter does what a tap does.</summary>
     public bool OnKey(KeyPress press)
     {
-        if (press is not { Key: Key.Enter or Key.Space, IsRepeat: false } || _draggableTile == null)
+        if (press is not { Key: Key.Enter or Key.Space, IsRepeat: false } || DraggableTile == null)
             return false;
 
-        _touch?.OnPointerDown(_draggableTile);
+        _touch?.OnPointerDown(DraggableTile);
         _touch?.OnPointerUp(this);
         return true;
     }
@@ -116,7 +115,7 @@ internal sealed partial class DraggableTileView
         }
         catch (Exception exception)
         {
-            Dudodu.Log($"{TileId} {InputCellView == null} {_draggableTile?.CurrentStatus}");
+            Dudodu.Log($"{TileId} {InputCellView == null} {DraggableTile?.CurrentStatus}");
             Dudodu.Log($"{_rackController}");
             Dudodu.LogException(exception);
         }
@@ -146,7 +145,7 @@ internal sealed partial class DraggableTileView
 
     private void SetStatus(DraggableTileStatus status)
     {
-        if (_draggableTile is { } tile)
+        if (DraggableTile is { } tile)
             tile.CurrentStatus = status;
     }
 }

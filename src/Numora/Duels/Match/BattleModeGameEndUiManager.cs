@@ -5,7 +5,6 @@ using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
-using Numora.Board;
 using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Styles;

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Duels.Widgets;
 using Numora.Look;
 using Numora.Look.Widgets;

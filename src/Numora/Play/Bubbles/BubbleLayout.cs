@@ -7,7 +7,6 @@ using Engine.Scene;
 using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
-using Numora.Look.Styles;
 using Numora.Look.Widgets;
 
 namespace Numora.Play.Bubbles;

@@ -10,7 +10,6 @@ public sealed class AdwallVideoPreloader : Component
 {
     private const int MAX_RETRIES = 3;
 
-    private FilmView _film = null!;
     private string _preloadedGameId = "";
     private string _currentVideoUrl = "";
     private int _retryCount;
@@ -34,12 +33,12 @@ public sealed class AdwallVideoPreloader : Component
     public static AdwallVideoPreloader? Find(string gameId) =>
         DependencyProvider.TryGetInstance<AdwallVideoPreloader>() is { } preloader && preloader._preloadedGameId == gameId ? preloader : null;
 
-    public FilmView Film => _film;
+    public FilmView Film { get; private set; } = null!;
 
     protected override void OnCreated()
     {
-        _film = new Node("Film", Node).Add<FilmView>();
-        _film.Failed = () => Retry().FireAndForgetSafeAsync(Dudodu.Instance);
+        Film = new Node("Film", Node).Add<FilmView>();
+        Film.Failed = () => Retry().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private void StartPreload(string gameId, string videoUrl)
@@ -49,7 +48,7 @@ public sealed class AdwallVideoPreloader : Component
         LoadVideo();
     }
 
-    private void LoadVideo() => _film.Load($"Xpromo/{_preloadedGameId}/preview.webp", _currentVideoUrl);
+    private void LoadVideo() => Film.Load($"Xpromo/{_preloadedGameId}/preview.webp", _currentVideoUrl);
 
     private async Task Retry()
     {

@@ -15,8 +15,6 @@ public enum AspectMode
 /// <summary>Tells a layout group the length that goes with the one that the node has.</summary>
 public sealed class AspectRatioLayoutElement : Component
 {
-    private LayoutElement? _layoutElement;
-
     public AspectMode AspectMode { get; set; }
 
     /// <summary>Width divided by height.</summary>
@@ -40,7 +38,7 @@ public sealed class AspectRatioLayoutElement : Component
 
     protected override void OnRectChanged() => UpdateAspect();
 
-    private LayoutElement Element => _layoutElement ??= Node.GetOrAdd<LayoutElement>();
+    private LayoutElement Element => field ??= Node.GetOrAdd<LayoutElement>();
 
     private void SetWidth(float width)
     {
