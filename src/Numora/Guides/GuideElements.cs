@@ -69,7 +69,6 @@ internal static class GuideElements
         arrow.Rect.Centre(0, 0, ArrowWidth, ArrowHeight);
         var text = Texts.Centred(node, "", Lettering.Text(BubbleText), 0, 0, BubbleWidth - 2 * TextMargin, lines: 2);
         text.Node.Rect.Fill(TextMargin, TextSpace, TextMargin, TextSpace + 2 * TextRise);
-        text.EvenLines = true;
         node.Add(new BubblePlace { Arrow = arrow.Add<PartView>(view => view.RaycastTarget = false) });
         return Fading(node);
     });

@@ -67,7 +67,7 @@ internal static class CollectionLayout
     {
         var card = Cards.Long(sections, 0, TrophyCards.Width, EmptyHeight);
         Surfaces.Art(card, art, 0, 190, 260).Alpha = 0.3f;
-        Texts.Centred(card, howToBegin, Lettering.Text(44), 0, 408, 900, lines: 2).EvenLines = true;
+        Texts.Centred(card, howToBegin, Lettering.Text(44), 0, 408, 900, lines: 2);
         return card;
     }
 }

@@ -70,7 +70,6 @@ internal static class CalendarLayout
         var time = Surfaces.Part(content, Parts.Pill, 0, PlayRow, CardWidth, TimeHeight).Wide(WideCalendar.PlacePlay).Node;
         screen.TimerText = Texts.Centred(time, "", Lettering.Label(42, Theme.Style.Colour.Porcelain), 0, 0, 0, lines: 2);
         screen.TimerText.Node.Rect.Fill(left: BesideTime, right: BesideTime);
-        screen.TimerText.EvenLines = true;
     });
 
     private static void BuildTopBar(DailyChallengeScreen screen, Node content)

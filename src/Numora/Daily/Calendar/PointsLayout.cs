@@ -76,7 +76,7 @@ internal static class PointsLayout
             .Wide((rect, frame) => rect.Top(0, ShelfRow, Math.Min(ShelfWidth, WideCalendar.MonthWidth(frame) - BesideShelf), 27));
         Texts.Centred(
             shelf, "Complete 28 daily challenges in a month to earn a trophy", Lettering.Text(40, Theme.Style.Colour.InkSoft), 0, SentenceRow,
-            SentenceWidth, lines: 2).EvenLines = true;
+            SentenceWidth, lines: 2);
         var trophy = card.Add(new MonthTrophy { BesideName = besideName, Shelf = shelf, OnShelf = cup });
         card.Add(new ShapeFollower { Follow = trophy.Follow });
         return trophy;

@@ -35,7 +35,6 @@ internal static class ChapterIntroLayout
         screen.DescriptionText = Texts.Centred(content, "", Lettering.Scene(52), 0, 1078, TextWidth, lines: 5).Raw()
             .Wide((rect, _) => rect.Below(0, WideDescriptionTop + rect.SizeDelta.Y / 2, WideDescriptionWidth, rect.SizeDelta.Y));
         screen.DescriptionText.VerticalAlign = VerticalAlign.Top;
-        screen.DescriptionText.EvenLines = true;
         screen.DescriptionText.OutlineWidth = 0.24f;
         screen.DescriptionText.CharacterSpacing = 3.5f;
         var tap = TapAnywhere.Make(content, "TapToContinue", screen.OnTapToContinue);

@@ -81,11 +81,12 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     private static void Track(string step) => DialogTrack.Add(o: GameTrackingConstants.TRACK_CHAPTER_INTRO, f: step);
 
-    /// <summary>The words are written line by line, as they stand in the translations.</summary>
+    /// <summary>The two lines of a chapter stand as they are written, if need be smaller. The welcome is longer.</summary>
     private void ShowWords()
     {
         var chapter = DependencyProvider.Get<ChapterController>().CurrentChapterMetaData;
         ChapterText.SetText(_data.FromFtue ? "Welcome to Numora" : chapter?.chapterName ?? "");
+        DescriptionText.Wrap = _data.FromFtue;
         DescriptionText.Text = _data.FromFtue
             ? string.Join("\n\n", Welcome.Select(sentence => LocalizationManager.Localize(sentence)))
             : LocalizationManager.Localize(chapter?.chapterDescription ?? "");

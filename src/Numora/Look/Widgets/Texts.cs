@@ -84,6 +84,7 @@ internal static class Texts
             label.Apply(lettering);
             label.Align = align;
             label.Wrap = lines > 1;
+            label.EvenLines = true;
             label.AutoSize = true;
             label.MinFontSize = Math.Min(Smallest, lettering.Size);
             label.RaycastTarget = false;

@@ -142,7 +142,6 @@ internal static class ControlsLayout
             .Wide((rect, _) => PlaceBarText(rect, 66, 56));
         var sentence = Texts.FromLeft(bar, "The right number will fly in", Lettering.Text(42, style.Colour.Porcelain), 213, 124, 620)
             .Wide((rect, _) => PlaceBarText(rect, 146, 110));
-        sentence.EvenLines = true;
         bar.Add(new ShapeFollower
         {
             Follow = stage =>

@@ -76,10 +76,7 @@ internal static class InfoLayout
     private static void Write(List<VelkoText> texts, bool isWide)
     {
         foreach (var text in texts)
-        {
             text.Align = isWide ? HorizontalAlign.Centre : HorizontalAlign.Left;
-            text.EvenLines = isWide;
-        }
 
         Texts.ShareSize(texts, isWide ? WideTextSize : TextSize);
     }

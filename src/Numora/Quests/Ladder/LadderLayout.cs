@@ -75,7 +75,6 @@ internal static class LadderLayout
         PlaceTask(plate, room: 1);
         popup.TaskText = Texts.Centred(plate, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 76, 700, lines: 2);
         popup.TaskText.Node.Rect.Top(0, 76, 700, TaskHeight).Wide((rect, _) => rect.Fill(left: 40, right: 40, bottom: 20));
-        popup.TaskText.EvenLines = true;
         AddBanner(popup, card.Node);
         AddLadder(popup, card.Node);
         popup.Toaster = MakeToaster(card.Node);
@@ -94,7 +93,7 @@ internal static class LadderLayout
         banner.Name = "Boost";
         var words = Texts.Centred(banner, "Every equation counts twice", Lettering.Label(46, SKColors.White), 40, 44, 780)
             .Wide((rect, _) => rect.Fill(left: 2 * WideSealX, right: 60, bottom: 7));
-        words.Node.Add(new ShapeFollower { Follow = stage => words.Wrap = words.EvenLines = stage.IsWide });
+        words.Node.Add(new ShapeFollower { Follow = stage => words.Wrap = stage.IsWide });
         Surfaces.Art(banner, "boost-2x", -424, 44, 128).Node.Rect.Wide(WideSealX - WideHalfWidth / 2, WideTaskHeight / 2 - 4);
         popup.Progress2XActiveHeader = banner;
         popup.Progress2XAnim = Surfaces.Art(card, "boost-2x", -424, BannerY - 4, 128);

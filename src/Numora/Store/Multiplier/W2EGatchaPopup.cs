@@ -82,7 +82,8 @@ internal sealed class W2EGatchaPopup : QuorrelPopup
         Close();
     }
 
-    private static string Name(float multiplier) => string.Create(CultureInfo.InvariantCulture, $"x{multiplier}");
+    private static string Name(float multiplier) =>
+        LocalizationManager.LocalizeNumber(string.Create(CultureInfo.InvariantCulture, $"x{multiplier}"));
 
     private static void PlayMeterSound() =>
         DependencyProvider.Get<AudioController>().PlaySound(AudioConstants.MeterAudioClipName);
