@@ -28,11 +28,8 @@ public sealed class CanvasGroup : Component
         get;
         set
         {
-            if (field == value)
-                return;
-
-            field = value;
-            TellBelow(Node);
+            if (Change(ref field, value))
+                TellBelow(Node);
         }
     } = true;
 

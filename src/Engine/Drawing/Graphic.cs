@@ -59,11 +59,8 @@ public abstract class Graphic : Component
     /// <summary>Stores a value and draws anew where it differs.</summary>
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-
-        field = value;
-        Redraw();
+        if (Change(ref field, value))
+            Redraw();
     }
 }
 

@@ -33,10 +33,9 @@ public abstract class Mask : Component
     /// <summary>Stores a value and draws anew where it differs.</summary>
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
+        if (!Change(ref field, value))
             return;
 
-        field = value;
         Version++;
         Part<Stage>.Current?.RequestDraw();
     }

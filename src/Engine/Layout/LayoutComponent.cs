@@ -7,11 +7,8 @@ public abstract class LayoutComponent : Component
 {
     protected void SetProperty<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-
-        field = value;
-        LayoutManager.MarkDirty(Node);
+        if (Change(ref field, value))
+            LayoutManager.MarkDirty(Node);
     }
 
     private protected override void OnEnabledChanged() => LayoutManager.MarkDirty(Node);

@@ -22,10 +22,9 @@ public abstract class Component : EngineObject
         get;
         set
         {
-            if (field == value)
+            if (!Change(ref field, value))
                 return;
 
-            field = value;
             RefreshState();
             OnEnabledChanged();
         }
@@ -52,6 +51,16 @@ public abstract class Component : EngineObject
         if (_created)
             Guard(OnDestroyed);
         Node?.Detach(this);
+    }
+
+    /// <summary>Stores a property's value. Answers whether it is another one than before.</summary>
+    protected static bool Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+
+        field = value;
+        return true;
     }
 
     protected virtual void OnCreated()

@@ -59,10 +59,9 @@ public partial class TextLabel : Graphic
     /// <summary>Other glyphs are needed.</summary>
     private void Reshape<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
+        if (!Change(ref field, value))
             return;
 
-        field = value;
         _shaped = null;
         ShapeChanged();
     }
@@ -70,11 +69,8 @@ public partial class TextLabel : Graphic
     /// <summary>The same glyphs need other places.</summary>
     private void Reset<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-
-        field = value;
-        ShapeChanged();
+        if (Change(ref field, value))
+            ShapeChanged();
     }
 
     private void ShapeChanged()

@@ -30,11 +30,8 @@ public class Button : Component,
         get;
         set
         {
-            if (field == value)
-                return;
-
-            field = value;
-            RefreshLook(instant: false);
+            if (Change(ref field, value))
+                RefreshLook(instant: false);
         }
     } = true;
 

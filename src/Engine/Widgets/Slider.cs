@@ -15,10 +15,9 @@ public sealed class Slider : Component
         get;
         set
         {
-            if (field == value)
+            if (!Change(ref field, value))
                 return;
 
-            field = value;
             Show();
             ValueChanged?.Invoke(value);
         }

@@ -61,14 +61,16 @@ internal static class RankRows
     };
 
     /// <summary>The player's row in the air.</summary>
-    public static RaisedPart LiftedPart => OwnPart with
+    public static RaisedPart LiftedPart => Lift(OwnPart);
+
+    public static RaisedPart LandedPart => OwnPart;
+
+    public static RaisedPart Lift(RaisedPart row) => row with
     {
         Ring = new Border(Colour.Honey, 7),
         Glow = new Glow(Colour.Honey, 22, 0.55f),
         Shadow = Parts.Cast(Theme.Style.Shadow.Lifted),
     };
-
-    public static RaisedPart LandedPart => OwnPart;
 
     /// <summary>Fills a list. Answers the nodes of the rows by their names.</summary>
     public static Dictionary<string, Node> Fill(RowList list, IReadOnlyList<LeaderboardPanelData> rows, float beside)

@@ -4,7 +4,7 @@ using Tolvane.Tracking;
 namespace Tolvane.Consent;
 
 /// <summary>Shows where the policy can be read, and wants it accepted: nothing else leads on.</summary>
-public sealed class PrivacyPopup : ZumScreen
+public sealed class PrivacyPopup : FadingPopup
 {
     private Action? _onPrivacyAccepted;
 
@@ -42,12 +42,6 @@ public sealed class PrivacyPopup : ZumScreen
         Report("tos", TrackingConstants.TRACK_CLICK);
         OpenTos();
     }
-
-    public override void IntroAnimation(Action? callback, ScreenAnimationType animationType) =>
-        base.IntroAnimation(callback, ScreenAnimationType.FadePopup);
-
-    public override void OutroAnimation(Action? callback, ScreenAnimationType animationType) =>
-        base.OutroAnimation(callback, ScreenAnimationType.FadePopup);
 
     protected internal override bool GoBack() => true;
 

@@ -1,4 +1,5 @@
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Core;
 
 namespace Tolvane.DailyRewards;
@@ -31,6 +32,9 @@ public abstract class BaseDailyLoginRewardManager : BaseManager
     }
 
     public List<DayListForRewards> GetCalendar() => [.. DailyLoginRewards.DayListForRewards.Evaluate().OfType<DayListForRewards>()];
+
+    protected static int DaysSince(long timestamp) =>
+        CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(timestamp, CommonUtil.GetCurrentTimestamp());
 
     protected void LoadDailyLoginRewardData() =>
         DailyLoginRewards = Needed<AssetProvider>().LoadConfigAssetAsync<DailyLoginRewardAssets>() ?? DailyLoginRewards;

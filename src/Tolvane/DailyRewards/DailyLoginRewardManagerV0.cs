@@ -12,8 +12,7 @@ public sealed class DailyLoginRewardManagerV0 : BaseDailyLoginRewardManager
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonDataHandler)];
 
-    private int DaysSinceClaim =>
-        CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(_file.DataModifier.LastLoginRewardGrantedTimestamp, CommonUtil.GetCurrentTimestamp());
+    private int DaysSinceClaim => DaysSince(_file.DataModifier.LastLoginRewardGrantedTimestamp);
 
     /// <summary>On the first day there is nothing to take yet.</summary>
     public override async Task Initialize()

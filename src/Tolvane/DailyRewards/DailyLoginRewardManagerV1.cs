@@ -79,9 +79,6 @@ public sealed class DailyLoginRewardManagerV1 : BaseDailyLoginRewardManager
 
     public void SetIsAutoDailyRewardPopupShownForSession(bool isShown) => _isAutoDailyRewardPopupShownForSession = isShown;
 
-    private static int DaysSince(long timestamp) =>
-        CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(timestamp, CommonUtil.GetCurrentTimestamp());
-
     private void Record(int dayNum, int multiplier)
     {
         _file.SetRewardCollectedDay(dayNum, isCollected: true, multiplier);

@@ -77,9 +77,6 @@ public sealed class LadderDailyRewardsManager : BaseDailyLoginRewardManager
 
     public void IncW2eRewardCollectedTodayIndex() => _file.Change(data => data.W2eRewardCollectedTodayIndex++);
 
-    private static int DaysSince(long timestamp) =>
-        CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(timestamp, CommonUtil.GetCurrentTimestamp());
-
     private void ResetCurrentDayRewardedData()
     {
         Time.DetachTimedEvent(_dayEnd);

@@ -39,12 +39,7 @@ internal static class DayRows
     };
 
     /// <summary>The player's row in the air.</summary>
-    public static RaisedPart LiftedPart => OwnPart with
-    {
-        Ring = new Border(Colour.Honey, 7),
-        Glow = new Glow(Colour.Honey, 22, 0.55f),
-        Shadow = Parts.Cast(Theme.Style.Shadow.Lifted),
-    };
+    public static RaisedPart LiftedPart => RankRows.Lift(OwnPart);
 
     /// <summary>Fills a list. Answers the nodes of the rows by their names.</summary>
     public static Dictionary<string, Node> Fill(RowList list, IEnumerable<LeaderboardPanelData> rows, float beside)

@@ -46,11 +46,8 @@ internal sealed class CalendarDateItem : Component, ICalendarDateItem
         get => _isSelected;
         set
         {
-            if (_isSelected == value)
-                return;
-
-            _isSelected = value;
-            Draw();
+            if (Change(ref _isSelected, value))
+                Draw();
         }
     }
 

@@ -16,11 +16,7 @@ internal sealed class FeatureButtons : Component
         get;
         set
         {
-            if (field == value)
-                return;
-
-            field = value;
-            if (_isShown)
+            if (Change(ref field, value) && _isShown)
                 ShowOffers();
         }
     } = int.MaxValue;
