@@ -1,6 +1,7 @@
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Players;
 using Tolvane.Timing;
 using Tolvane.Tracking;
 
@@ -37,7 +38,7 @@ internal sealed partial class PlatformGamesManager
         var cloud = SavedGameData.Find(files);
         _knownStamp = cloud?.LastSavedTimestamp ?? 0;
         MendStamp(_knownStamp);
-        if (cloud != null && IsNewer(cloud))
+        if (cloud != null && (IsOlderGame(cloud, files) ?? IsNewer(cloud)))
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
             Restore(files, cloud);
@@ -56,6 +57,22 @@ internal sealed partial class PlatformGamesManager
         else if (!_isProgressFound)
             TriggerSaveGame();
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
+    }
+
+    /// <summary>
+    /// Stamps compare copies of one game. A computer may also have begun another while the copy was still on its way to it:
+    /// whichever was begun only after the other had been played last gives way, however late it was played itself.
+    /// </summary>
+    /// <returns>Null where the stamps tell.</returns>
+    private bool? IsOlderGame(SavedGameData copy, Dictionary<string, byte[]> files)
+    {
+        var (player, played) = (Needed<UserDataHandler>(), _savedGameDataManager.GetLastSavedTimestamp());
+        if (played == 0 || copy.LastSavedTimestamp == 0
+            || SaveArchive.Find<UserData>(files, UserDataManager.UserFile) is not { } other || other.UserId == player.UserId)
+            return null;
+        if (player.CreatedTimestamp > copy.LastSavedTimestamp)
+            return true;
+        return other.CreatedTimestamp > played ? false : null;
     }
 
     /// <summary>A computer that is new to the player also takes a copy that tells no time.</summary>

@@ -1,5 +1,8 @@
 using System.IO.Compression;
 using System.IO.Hashing;
+using System.Text;
+using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.CloudSave;
@@ -44,6 +47,23 @@ internal static class SaveArchive
         }
 
         return files.Count > 0 || archive.Entries.Count == 0 ? files : throw new InvalidDataException("The archive holds no saved game");
+    }
+
+    /// <summary>A record among the files: null where there is none, a new one where it cannot be understood.</summary>
+    public static T? Find<T>(IReadOnlyDictionary<string, byte[]> files, string name)
+        where T : DataObject, new()
+    {
+        if (!files.TryGetValue(name, out var text))
+            return null;
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(text)) ?? new T();
+        }
+        catch (JsonException exception)
+        {
+            Dudodu.LogException(exception);
+            return new T();
+        }
     }
 
     /// <summary>An archive may lie about its sizes, so the bytes are counted as they come.</summary>

@@ -1,4 +1,3 @@
-using System.Text;
 using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Data;
@@ -32,20 +31,10 @@ internal sealed class SavedGameData : DataObject
     /// </summary>
     public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files)
     {
-        if (!files.TryGetValue(SavedGameDataManager.SavedGameFile, out var text))
-            return null;
-        try
-        {
-            var found = JsonConvert.DeserializeObject<SavedGameData>(Encoding.UTF8.GetString(text)) ?? new SavedGameData();
-            if (found.IsStampImpossible)
-                found.LastSavedTimestamp = 0;
-            return found;
-        }
-        catch (JsonException exception)
-        {
-            Dudodu.LogException(exception);
-            return new SavedGameData();
-        }
+        var found = SaveArchive.Find<SavedGameData>(files, SavedGameDataManager.SavedGameFile);
+        if (found is { IsStampImpossible: true })
+            found.LastSavedTimestamp = 0;
+        return found;
     }
 
     /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>

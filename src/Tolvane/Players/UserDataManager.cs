@@ -2,8 +2,10 @@ using Tolvane.Data;
 
 namespace Tolvane.Players;
 
-public sealed class UserDataManager() : FileHandler<UserData>("userData.txt")
+public sealed class UserDataManager() : FileHandler<UserData>(UserFile)
 {
+    internal const string UserFile = "userData.txt";
+
     public string UserId => DataModifier.UserId;
 
     public string GamePlayerId => DataModifier.GamePlayerId;

@@ -8,6 +8,7 @@ using Newtonsoft.Json.Linq;
 using Tolvane.CloudSave;
 using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Players;
 using Tolvane.Preferences;
 using Tolvane.Tests.Data;
 
@@ -117,6 +118,31 @@ public sealed class PlatformGamesManagerTests : IDisposable
         second.Restart();
         second.Start();
         Assert.Equal("boot_start", second.RestartSource);
+    }
+
+    /// <param name="begun">The other game, in seconds after this one was begun. This one was played last after 100.</param>
+    /// <param name="played">The other one, last.</param>
+    [Theory]
+    [InlineData(-300, -200, true)]
+    [InlineData(200, 300, false)]
+    [InlineData(-300, 50, false)]
+    [InlineData(50, 300, true)]
+    public void A_game_that_was_begun_while_the_copy_was_still_on_its_way_gives_way(int begun, int played, bool isCopyTaken)
+    {
+        using var device = new Device(_cloud);
+        var start = device.Run.Game.Time.Now.ToUnixTimeSeconds();
+        device.Start();
+        device.Run.Game.Time.Advance(100);
+        device.ActAndPause();
+        AddEntry("userData.txt", $$"""{"ui":"another","ct":{{start + begun}}}""");
+        AddEntry("SavedGameData.txt", $$"""{"hpsd":true,"lpt":{{start + played}}}""");
+
+        device.Restart();
+        device.Start();
+        Assert.Equal(isCopyTaken, device.RestartSource != null);
+        device.Restart();
+        device.Start();
+        Assert.Null(device.RestartSource);
     }
 
     [Fact]
@@ -373,6 +399,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
 
         private void Open()
         {
+            Run.Game.Wait(DependencyProvider.BindInstance(new UserDataHandler().With()).Initialize());
             Prefs = DependencyProvider.BindInstance(new CommonPrefsManager());
             Run.Game.Wait(Prefs.Initialize());
         }
