@@ -32,8 +32,8 @@ public static class ScreenCapture
         var stage = Part<Stage>.Require();
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
-        var upperLeft = stage.ToPixel(new Vector2(corners[1].X, corners[1].Y)) / stage.PixelSize;
-        var lowerRight = stage.ToPixel(new Vector2(corners[3].X, corners[3].Y)) / stage.PixelSize;
+        var upperLeft = stage.ToPixel(corners[1].AsVector2()) / stage.PixelSize;
+        var lowerRight = stage.ToPixel(corners[3].AsVector2()) / stage.PixelSize;
         return new SKRect(upperLeft.X, upperLeft.Y, lowerRight.X, lowerRight.Y);
     }
 

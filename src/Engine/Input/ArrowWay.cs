@@ -95,7 +95,7 @@ internal sealed class ArrowWay(Node from, Vector2 direction)
     private static Vector2 Gap(Node start, Node target) =>
         Vector2.Max(Vector2.Zero, Vector2.Abs(Middle(target) - Middle(start)) - Half(start) - Half(target));
 
-    private static Vector2 Middle(Node node) => new(node.Rect.WorldCentre.X, node.Rect.WorldCentre.Y);
+    private static Vector2 Middle(Node node) => node.Rect.WorldCentre.AsVector2();
 
     private static Vector2 Half(Node node)
     {

@@ -68,6 +68,10 @@ public sealed partial class InputSystem
         return _hits.Find(position);
     }
 
+    /// <summary>Whether the pointer would hit the node in its middle, or what lies on the node.</summary>
+    public bool Hits(Node node) =>
+        HitTest(node.Rect.WorldCentre.AsVector2()) is { } hit && (hit == node || hit.IsChildOf(node));
+
     /// <summary>The node under the mouse or a finger, or null.</summary>
     public Node? NodeUnder(int pointerId) => _pointers.Find(pointer => pointer.Id == pointerId)?.Hit;
 

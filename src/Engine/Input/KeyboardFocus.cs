@@ -84,9 +84,9 @@ public sealed class KeyboardFocus
             return;
         if (!Current.IsActiveAndEnabled || !((IFocusable)Current).CanFocus)
             Clear();
-        else if (pictureChanged && _ring is { IsShown: true } && !IsHit(Current.Node))
+        else if (pictureChanged && _ring is { IsShown: true } && !_input.Hits(Current.Node))
             CoverRing();
-        else if (pictureChanged && _isCovered && IsHit(Current.Node))
+        else if (pictureChanged && _isCovered && _input.Hits(Current.Node))
             ShowRing(Current.Node);
     }
 
@@ -171,20 +171,14 @@ public sealed class KeyboardFocus
 
     private bool CanReach(Component target)
     {
-        if (IsHit(target.Node))
+        if (_input.Hits(target.Node))
             return true;
-        if (target.Node.Parent?.GetInParents<IReveals>() is not { } view || !IsHit(((Component)view).Node))
+        if (target.Node.Parent?.GetInParents<IReveals>() is not { } view || !_input.Hits(((Component)view).Node))
             return false;
 
         view.Reveal(target.Node);
-        if (!IsHit(target.Node))
+        if (!_input.Hits(target.Node))
             view.Reveal(target.Node, inMiddle: true);
-        return IsHit(target.Node);
-    }
-
-    private bool IsHit(Node node)
-    {
-        var centre = node.Rect.WorldCentre;
-        return _input.HitTest(new Vector2(centre.X, centre.Y)) is { } hit && (hit == node || hit.IsChildOf(node));
+        return _input.Hits(target.Node);
     }
 }

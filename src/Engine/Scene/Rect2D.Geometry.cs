@@ -47,7 +47,7 @@ public sealed partial class Rect2D
     public Vector3 LocalToWorld(Vector3 point)
     {
         LayoutManager.Resolve(node);
-        return new Vector3(Vector2.Transform(new Vector2(point.X, point.Y), CurrentWorld), point.Z);
+        return new Vector3(Vector2.Transform(point.AsVector2(), CurrentWorld), point.Z);
     }
 
     /// <summary>Answers false where the node is scaled to nothing: no point lies in it.</summary>
@@ -141,7 +141,7 @@ public sealed partial class Rect2D
     {
         get
         {
-            var scale = new Vector2(LocalScale.X, LocalScale.Y) * (Second?.Scale ?? 1);
+            var scale = LocalScale.AsVector2() * (Second?.Scale ?? 1);
             var matrix = RotationZ == 0
                 ? Matrix3x2.CreateScale(scale)
                 : Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(float.DegreesToRadians(RotationZ));

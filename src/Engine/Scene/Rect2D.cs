@@ -144,7 +144,7 @@ public sealed partial class Rect2D(Node node)
         {
             LayoutManager.Resolve(node);
             _depth = value.Z;
-            AnchoredPosition = new Vector2(value.X, value.Y) - AnchorPoint - (Second?.Shift ?? Vector2.Zero);
+            AnchoredPosition = value.AsVector2() - AnchorPoint - (Second?.Shift ?? Vector2.Zero);
         }
     }
 
@@ -162,7 +162,7 @@ public sealed partial class Rect2D(Node node)
             LayoutManager.Resolve(node);
             var parent = node.Parent?.Rect.CurrentWorld ?? Matrix3x2.Identity;
             var local = Matrix3x2.Invert(parent, out var back)
-                ? Vector2.Transform(new Vector2(value.X, value.Y), back)
+                ? Vector2.Transform(value.AsVector2(), back)
                 : Vector2.Zero;
             LocalPosition = new Vector3(local, value.Z);
         }

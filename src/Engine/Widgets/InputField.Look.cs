@@ -101,7 +101,7 @@ public sealed partial class InputField
         var rect = Label.Node.Parent!.Rect;
         var corner = rect.LocalToWorld(new Vector3(rect.LocalBounds.Min, 0));
         Part<InputSystem>.Require().TextInput?.Begin(
-            new Vector2(corner.X, corner.Y), rect.Size, Math.Clamp(Label.CaretAt(ShownCaret) + _shift, 0, rect.Width));
+            corner.AsVector2(), rect.Size, Math.Clamp(Label.CaretAt(ShownCaret) + _shift, 0, rect.Width));
     }
 
     private void DrawBehind(DrawContext context)

@@ -25,7 +25,7 @@ public sealed partial class ScrollView
         {
             var content = Content.Rect;
             var place = content.LocalPosition;
-            return new Vector2(place.X, place.Y) - content.Size * content.Pivot + Node.Rect.Size * Node.Rect.Pivot;
+            return place.AsVector2() - content.Size * content.Pivot + Node.Rect.Size * Node.Rect.Pivot;
         }
     }
 
@@ -136,7 +136,7 @@ public sealed partial class ScrollView
 
     private bool TryToView(Vector3 world, out Vector2 place)
     {
-        var found = Node.Rect.TryWorldToLocal(new Vector2(world.X, world.Y), out place);
+        var found = Node.Rect.TryWorldToLocal(world.AsVector2(), out place);
         place -= Node.Rect.LocalBounds.Min;
         return found;
     }

@@ -13,7 +13,6 @@ internal sealed unsafe class GlPresenter : IPresenter
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
-    private readonly GRContext _context;
 
     /// <summary>Answers 0 while all is well; null where the driver cannot tell.</summary>
     private readonly delegate* unmanaged[Stdcall]<uint> _findReset;
@@ -24,7 +23,7 @@ internal sealed unsafe class GlPresenter : IPresenter
     {
         _window = window;
         _gl = gl;
-        _context = context;
+        Context = context;
         _findReset = SDL_GL_ExtensionSupported("GL_ARB_robustness")
             ? (delegate* unmanaged[Stdcall]<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB")
             : null;
@@ -32,7 +31,7 @@ internal sealed unsafe class GlPresenter : IPresenter
 
     public string Name => "OpenGL";
 
-    public GRContext Context => _context;
+    public GRContext Context { get; }
 
     /// <summary>To be called before the window is made.</summary>
     public static void AskForContext()
@@ -70,7 +69,7 @@ internal sealed unsafe class GlPresenter : IPresenter
 
     public bool Present(Renderer renderer, int width, int height)
     {
-        if (_context.IsAbandoned || !SDL_GL_MakeCurrent(_window, _gl))
+        if (Context.IsAbandoned || !SDL_GL_MakeCurrent(_window, _gl))
             return false;
 
         if (FindTarget(width, height)?.Canvas is not { } canvas)
@@ -79,17 +78,17 @@ internal sealed unsafe class GlPresenter : IPresenter
         canvas.Clear(SKColors.Black);
         if (renderer.Surface is { } surface)
             surface.Draw(canvas, 0, 0, null);
-        _context.Flush();
+        Context.Flush();
         var shown = SDL_GL_SwapWindow(_window);
         if (_findReset != null && _findReset() != 0)
-            _context.AbandonContext();
-        return shown && !_context.IsAbandoned;
+            Context.AbandonContext();
+        return shown && !Context.IsAbandoned;
     }
 
     public void Dispose()
     {
         _target?.Dispose();
-        _context.Dispose();
+        Context.Dispose();
         SDL_GL_DestroyContext(_gl);
     }
 
@@ -102,6 +101,6 @@ internal sealed unsafe class GlPresenter : IPresenter
         _target?.Dispose();
         _size = new SKSizeI(width, height);
         using var window = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, EightBitColour));
-        return _target = SKSurface.Create(_context, window, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        return _target = SKSurface.Create(Context, window, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 }

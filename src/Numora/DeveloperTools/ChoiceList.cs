@@ -57,8 +57,8 @@ internal static class ChoiceList
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         dropdown.GetWorldCorners(corners);
-        page.TryWorldToLocal(new Vector2(corners[0].X, corners[0].Y), out var low);
-        page.TryWorldToLocal(new Vector2(corners[2].X, corners[2].Y), out var high);
+        page.TryWorldToLocal(corners[0].AsVector2(), out var low);
+        page.TryWorldToLocal(corners[2].AsVector2(), out var high);
         var half = page.Height / 2;
         var isBelow = low.Y + half >= height || low.Y + half >= half - high.Y;
         var y = isBelow ? low.Y - height / 2 : high.Y + height / 2;

@@ -31,8 +31,7 @@ internal static class HapticDemoScene
     private static void Build(Node scene)
     {
         scene.Add<Canvas>(canvas => canvas.SortingOrder = DeveloperLayer);
-        Cards.Dim(scene);
-        var card = Cards.Popup(Node.Filling("Content", scene), "Haptics", Top, Height, width: 1040);
+        var card = Cards.Popup(Node.Filling("Background", scene), Node.Filling("Content", scene), "Haptics", Top, Height, width: 1040);
         card.Title.Raw().Text = "Haptics";
         var assets = DependencyProvider.Get<AssetProvider>();
         var motor = DependencyProvider.Get<HapticsManager>().Motor;

@@ -28,8 +28,7 @@ internal static class BadgeTiersLayout
 
     public static ITemplate Template => ScreenTemplate.Of<BadgeTiersPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Duel leagues", Top, Height, Width);
+        var card = Cards.Popup(background, content, "Duel leagues", Top, Height, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClicked;
         card.Node.Rect.Wide(0, Top + Height / 2, WideWidth, WideHeight);
         // First, so that its glow lies below its neighbours.

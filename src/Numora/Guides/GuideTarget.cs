@@ -12,14 +12,7 @@ internal sealed record GuideTarget(Node Node, Action Press, float Overhang = 0)
 {
     public Vector2 Size => (Node.Rect.Size + new Vector2(0, Overhang)) * Scale;
 
-    public Vector2 Centre
-    {
-        get
-        {
-            var centre = Node.Rect.WorldCentre;
-            return new Vector2(centre.X, centre.Y - Overhang * Scale / 2);
-        }
-    }
+    public Vector2 Centre => Node.Rect.WorldCentre.AsVector2() - new Vector2(0, Overhang * Scale / 2);
 
     /// <summary>Scale of what the target lies in. Its own is left out: it changes while the target breathes or is pressed.</summary>
     private float Scale => Node.Parent?.Rect is { } around ? around.LocalToWorld(Vector3.UnitX).X - around.LocalToWorld(default).X : 1;

@@ -21,8 +21,7 @@ internal static class LeagueTiersLayout
 
     public static ITemplate Template => ScreenTemplate.Of<LeagueTiersPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Weekly leagues", Top, Height, Width);
+        var card = Cards.Popup(background, content, "Weekly leagues", Top, Height, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClicked;
         for (var i = 0; i < WeeklyLeagues.Names.Length; i++)
             AddLeague(popup, card.Node, i);

@@ -1,6 +1,5 @@
 using Engine.Scene;
 using Engine.Timing;
-using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants.Boxes;

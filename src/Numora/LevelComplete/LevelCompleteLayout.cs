@@ -3,7 +3,6 @@ using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Typography;
-using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.Chapters;
 using Numora.Daily;

@@ -17,8 +17,7 @@ internal static class RateUsLayout
 
     public static ITemplate Template => ScreenTemplate.Of<RateUsPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Enjoying Numora?", Top, Height, Width);
+        var card = Cards.Popup(background, content, "Enjoying Numora?", Top, Height, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         for (var i = 0; i < Stars; i++)
             AddStar(popup, card.Node, (i - Stars / 2) * StarStep);

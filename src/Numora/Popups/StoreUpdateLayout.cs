@@ -13,8 +13,7 @@ internal static class StoreUpdateLayout
 
     public static ITemplate Template => ScreenTemplate.Of<StoreUpdatePopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "New version", Top, Height, Width);
+        var card = Cards.Popup(background, content, "New version", Top, Height, Width);
         card.Close.DoOnClick += () => popup.Close();
         Texts.Centred(card.Node, "There is a newer Numora with fresh levels and mended corners.", Lettering.Text(40), 0, 182, 780, lines: 2);
         Buttons.Primary(card.Node, "Update", 0, 368, 520, 136).DoOnClick += popup.OnUpdateClicked;

@@ -40,8 +40,7 @@ internal static class ProfileLayout
 
     private static void Build(ProfileScreen screen, Node background, Node content)
     {
-        Cards.Dim(background);
-        var (card, _, close) = Cards.Popup(content, "Profile", Top, Height, Width);
+        var (card, _, close) = Cards.Popup(background, content, "Profile", Top, Height, Width);
         card.Rect.Wide(0, Top + Height / 2, WideWidth, WideHeight);
         close.DoOnClick += screen.OnBackBtnClicked;
         Face(card);

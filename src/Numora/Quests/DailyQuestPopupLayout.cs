@@ -19,8 +19,7 @@ internal static class DailyQuestPopupLayout
 
     public static ITemplate Template => ScreenTemplate.Of<DailyQuestPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Daily Quests", Top, Height, Width);
+        var card = Cards.Popup(background, content, "Daily Quests", Top, Height, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         var panel = Surfaces.Part(card.Node, Panel, 0, PanelTop + PanelHeight / 2, 1010, PanelHeight).Node;
         popup.StreakIncreaseText = Texts.Centred(panel, "", Lettering.Label(48), 0, 68, 930);

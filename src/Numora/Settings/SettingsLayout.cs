@@ -35,8 +35,7 @@ internal static class SettingsLayout
 
     private static void Build(SettingsPopup popup, Node background, Node content)
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Settings", Top, FullHeight);
+        var card = Cards.Popup(background, content, "Settings", Top, FullHeight);
         card.Close.DoOnClick += popup.OnCloseClicked;
         popup.PopupContent = card.Node;
         popup.SfxToggle = Row(card.Node, 0, "sound", "Sound");

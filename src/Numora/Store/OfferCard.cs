@@ -20,8 +20,7 @@ internal static class OfferCard
 
     public static Node Make(OfferPopup popup, Node background, Node content, string title, float top, float height)
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, title, top, height);
+        var card = Cards.Popup(background, content, title, top, height);
         card.Close.DoOnClick += () => popup.Close();
         return card.Node;
     }

@@ -16,10 +16,9 @@ public abstract partial class ZumScreen
 
     private CancellationTokenSource _life = new();
     private ScreenManager? _screenManager;
-    private bool _isClosing;
 
     /// <summary>True from the start of a close until the next showing.</summary>
-    public bool IsClosing => _isClosing;
+    public bool IsClosing { get; private set; }
 
     /// <summary>Ends when this showing starts to close: nothing that waits here goes on then.</summary>
     public CancellationToken Life => _life.Token;
@@ -35,7 +34,7 @@ public abstract partial class ZumScreen
 
     public void Show(ZumScreenData? screenData, ScreenAnimationType anim = ScreenAnimationType.None)
     {
-        _isClosing = false;
+        IsClosing = false;
         _life = new CancellationTokenSource();
         Tcs = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         _screenManager = DependencyProvider.TryGetInstance<ScreenManager>();
@@ -56,10 +55,10 @@ public abstract partial class ZumScreen
     /// <summary>Starts to close; a second call does nothing until the next showing.</summary>
     public void Close(ScreenAnimationType anim = ScreenAnimationType.None)
     {
-        if (_isClosing)
+        if (IsClosing)
             return;
 
-        _isClosing = true;
+        IsClosing = true;
         Container?.StopInput();
         _life.Cancel();
         Guard.Run(ClosePopups);
@@ -107,7 +106,7 @@ public abstract partial class ZumScreen
 
     private void OnIntroEnded()
     {
-        if (_isClosing)
+        if (IsClosing)
             return;
 
         PostShow();

@@ -73,9 +73,5 @@ public sealed partial class HeadlessGame
         Step();
     }
 
-    public static Vector2 Centre(Node node)
-    {
-        var place = node.Rect.WorldCentre;
-        return new Vector2(place.X, place.Y);
-    }
+    public static Vector2 Centre(Node node) => node.Rect.WorldCentre.AsVector2();
 }

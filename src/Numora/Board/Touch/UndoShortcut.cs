@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Hosting;
 using Engine.Input;
 using Engine.Scene;
@@ -15,16 +14,10 @@ internal sealed class UndoShortcut : Component
 
     private bool Press(KeyPress press)
     {
-        if (press is not { Key: Key.Z, Modifiers: KeyModifiers.Control } || !IsUncovered())
+        if (press is not { Key: Key.Z, Modifiers: KeyModifiers.Control } || !GameHost.Require().Input.Hits(Node))
             return false;
 
         Node.Get<Button>()?.Click();
         return true;
-    }
-
-    private bool IsUncovered()
-    {
-        var centre = Node.Rect.WorldCentre;
-        return GameHost.Require().Input.HitTest(new Vector2(centre.X, centre.Y)) is { } hit && (hit == Node || hit.IsChildOf(Node));
     }
 }

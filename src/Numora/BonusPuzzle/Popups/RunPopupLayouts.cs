@@ -48,8 +48,7 @@ internal static class RunPopupLayouts
 
     public static ITemplate Quit => ScreenTemplate.Of<BonusPuzzleQuitPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Quit the puzzle?", Middle - QuitHeight / 2, QuitHeight, Width);
+        var card = Cards.Popup(background, content, "Quit the puzzle?", Middle - QuitHeight / 2, QuitHeight, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         Texts.Centred(card.Node, "Your score will be lost.", Lettering.Text(50), 0, 170, 780);
         Buttons.Raised(card.Node, ButtonKind.Coral, "Quit", -QuitButtonX, 364, QuitButtonWidth).DoOnClick += popup.OnQuitBtnClick;

@@ -12,8 +12,7 @@ internal static class DcGameOverLayout
 
     public static ITemplate Template => ScreenTemplate.Of<DcGameOverPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Out of luck?", Top, Height, Width);
+        var card = Cards.Popup(background, content, "Out of luck?", Top, Height, Width);
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         Surfaces.Art(card.Node, "crown", -282, 236, 200);
         Texts.FromLeft(card.Node, "A short film, and your mistakes are forgotten.", Lettering.Text(48), 306, 236, 534, lines: 3);

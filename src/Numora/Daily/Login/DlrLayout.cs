@@ -40,8 +40,7 @@ internal static class DlrLayout
 
     public static ITemplate Template => ScreenTemplate.Of<DlrPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Daily Rewards", Top, Height);
+        var card = Cards.Popup(background, content, "Daily Rewards", Top, Height);
         card.Node.Rect.Wide((rect, _) => rect.Top(0, Top + Height / 2, WideWidth, WideHeight));
         card.Close.DoOnClick += popup.OnCloseClicked;
         popup.DlrProgressBar = MakeBar(popup, card.Node);

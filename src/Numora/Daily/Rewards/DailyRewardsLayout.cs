@@ -34,8 +34,7 @@ internal static class DailyRewardsLayout
 
     public static ITemplate Template => ScreenTemplate.Of<LadderDailyRewardsPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Daily Rewards", Top, Height);
+        var card = Cards.Popup(background, content, "Daily Rewards", Top, Height);
         card.Close.DoOnClick += popup.OnCloseClicked;
         popup.DailyRewardSection = MakeFree(card.Node);
         const float length = (Rungs - 1) * Step;

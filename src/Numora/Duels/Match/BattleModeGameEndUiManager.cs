@@ -73,7 +73,7 @@ internal sealed class BattleModeGameEndUiManager : Component
         {
             var (rect, place) = (side.Node.Rect, side.Node.Rect.AnchoredPosition);
             var way = from.Node.Rect.WorldCentre - rect.WorldCentre;
-            rect.AnchoredPosition = place + new Vector2(way.X, way.Y);
+            rect.AnchoredPosition = place + way.AsVector2();
             rect.Scale = from.Node.Rect.Width / DuelSide.Width;
             Tween.Anchored(rect, place, FlightSeconds, Theme.Style.Motion.Ease.InOut, VeilSeconds);
             Tween.Scale(rect, 1, FlightSeconds, Theme.Style.Motion.Ease.InOut, VeilSeconds);

@@ -84,8 +84,7 @@ internal static class DuelPopupLayouts
 
     private static Card Card(Node background, Node content, string title, float height)
     {
-        Cards.Dim(background);
-        return Cards.Popup(content, title, Top(height), height, Width);
+        return Cards.Popup(background, content, title, Top(height), height, Width);
     }
 
     private static float Top(float height) => Middle - height / 2;

@@ -14,8 +14,7 @@ internal static class TicketLayouts
 
     public static ITemplate More => ScreenTemplate.Of<TicketsIapPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Get more tickets", 880, 700, 900);
+        var card = Cards.Popup(background, content, "Get more tickets", 880, 700, 900);
         card.Close.DoOnClick += popup.OnCloseBtnClicked;
         Surfaces.Art(card.Node, "tickets", -120, 258, 290);
         Texts.Centred(card.Node, "", Lettering.Count(118, Theme.Style.Colour.JadeDeep), 176, 258, 260).Raw().Text = $"+{TicketsIapPopup.TicketsForFilm}";

@@ -23,7 +23,7 @@ internal sealed class FlightTail : Component
     protected override void OnLateUpdate()
     {
         var place = Flyer.Rect.Position;
-        var now = new Vector2(place.X, place.Y);
+        var now = place.AsVector2();
         _way.Add(now);
         var back = FindBack(now) - now;
         var scale = Math.Max(0.01f, Flyer.Rect.Scale);

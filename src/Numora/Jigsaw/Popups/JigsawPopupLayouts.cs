@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Particles;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Puzzles;
 using Numora.Look;
@@ -43,8 +42,7 @@ internal static class JigsawPopupLayouts
 
     public static ITemplate Start => ScreenTemplate.Of<JigsawStartPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "", 756, 968);
+        var card = Cards.Popup(background, content, "", 756, 968);
         card.Close.DoOnClick += popup.ClosePopup;
         popup.EventNameText = card.Title;
         popup.TimerText = Plates.Time(card.Node, 0, 132, plate: new FlatPart(Theme.Style.Colour.Plum));
@@ -70,8 +68,7 @@ internal static class JigsawPopupLayouts
 
     public static ITemplate EventCompleted => ScreenTemplate.Of<JigsawEventCompletedPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "", 648, 1184, 1080);
+        var card = Cards.Popup(background, content, "", 648, 1184, 1080);
         card.Node.Rect.Wide(0, 648 + 1184 / 2, WideLookBackWidth, WideLookBackHeight);
         card.Close.DoOnClick += popup.ClosePopup;
         popup.TitleText = card.Title;
@@ -86,8 +83,7 @@ internal static class JigsawPopupLayouts
 
     public static ITemplate PowerUpInfo => ScreenTemplate.Of<JigsawPowerUpInfoPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Double pieces", 803, 874, 900);
+        var card = Cards.Popup(background, content, "Double pieces", 803, 874, 900);
         card.Close.DoOnClick += popup.ClosePopup;
         Lights.Glow(card.Node, 0, 290, 270, Theme.Style.Colour.LilacLight, 0.5f);
         Surfaces.Art(card.Node, "double-pieces", 0, 290, 310);

@@ -33,8 +33,7 @@ internal static class JigsawGameplayLayout
 
     public static ITemplate Template => ScreenTemplate.Of<JigsawGameplayPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "", Top, Height, Width);
+        var card = Cards.Popup(background, content, "", Top, Height, Width);
         card.Node.Rect.Wide(0, Top + Height / 2, WideWidth, WideHeight);
         popup.EventNameText = card.Title;
         popup.CloseButton = card.Close.Node;

@@ -15,26 +15,21 @@ internal sealed class CircleEdge : Graphic
 
     private readonly SKPaint _line = Shapes.Line(Line, LineWidth);
     private readonly SKPaint _glow = Shapes.Line(SKColors.White, GlowWidth);
-    private float _radius;
 
-    public float Radius
-    {
-        get => _radius;
-        set => Set(ref _radius, value);
-    }
+    public float Radius { get; set => Set(ref field, value); }
 
-    public override float Overhang => _radius + GlowWidth;
+    public override float Overhang => Radius + GlowWidth;
 
     protected override void Draw(in DrawContext context)
     {
         var middle = new SKPoint(context.Bounds.MidX, context.Bounds.MidY);
-        var reach = _radius + GlowWidth;
+        var reach = Radius + GlowWidth;
         using var shader = SKShader.CreateRadialGradient(
             middle, reach, [Glow, Glow.WithAlpha(60), Glow.WithAlpha(0)],
-            [_radius / reach, (_radius + GlowWidth * 0.45f) / reach, 1], SKShaderTileMode.Clamp);
+            [Radius / reach, (Radius + GlowWidth * 0.45f) / reach, 1], SKShaderTileMode.Clamp);
         _glow.Shader = shader;
-        context.Canvas.DrawCircle(middle, _radius + GlowWidth / 2, _glow);
-        context.Canvas.DrawCircle(middle, _radius, _line);
+        context.Canvas.DrawCircle(middle, Radius + GlowWidth / 2, _glow);
+        context.Canvas.DrawCircle(middle, Radius, _line);
         _glow.Shader = null;
     }
 

@@ -32,7 +32,7 @@ internal sealed class BubbleRoom
         _faces = views.FindAll(view => view is not EmptyCellView).ConvertAll(view => (Middle(view.Node), HalfOf(view)));
     }
 
-    public static Vector2 Middle(Node node) => new(node.Rect.WorldCentre.X, node.Rect.WorldCentre.Y);
+    public static Vector2 Middle(Node node) => node.Rect.WorldCentre.AsVector2();
 
     /// <summary>The nearest free place for something round, none where it is too large for this board.</summary>
     /// <param name="rise">How far it moves up and down.</param>

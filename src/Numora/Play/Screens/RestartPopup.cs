@@ -18,8 +18,7 @@ internal sealed class RestartPopup : QuorrelPopup
 
     public static ITemplate Template => ScreenTemplate.Of<RestartPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Start over?", Middle - Height / 2, Height, Width);
+        var card = Cards.Popup(background, content, "Start over?", Middle - Height / 2, Height, Width);
         card.Close.DoOnClick += () => popup.Close();
         Texts.Centred(card.Node, "Your tiles go back to the tray. Hints stay.", Lettering.Text(48, Theme.Style.Colour.InkSoft), 0, 244, Width - 120, lines: 2);
         Buttons.Raised(card.Node, ButtonKind.Coral, "Start over", -202, 472, ButtonWidth, ButtonHeight).DoOnClick += popup.Confirm;

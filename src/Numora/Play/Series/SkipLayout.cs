@@ -26,8 +26,7 @@ internal static class SkipLayout
 
     public static ITemplate Template => ScreenTemplate.Of<GameplaySkipPopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Skip this level?", Top, Height);
+        var card = Cards.Popup(background, content, "Skip this level?", Top, Height);
         card.Close.DoOnClick += popup.CloseBtn;
         var chapter = Theme.Chapter(ChaptersProgressManager.ShownIndex);
         var window = Frames.Window(card.Node, chapter, 0, 282, 852, WindowHeight);

@@ -63,8 +63,7 @@ internal static class LadderLayout
 
     public static ITemplate Template => ScreenTemplate.Of<VureRivuroTreasureLadderPopup>((popup, background, content) =>
     {
-        Look.Widgets.Cards.Dim(background);
-        var card = Look.Widgets.Cards.Popup(content, "Equation Ladder", Top, Height, Width);
+        var card = Look.Widgets.Cards.Popup(background, content, "Equation Ladder", Top, Height, Width);
         card.Node.Rect.Wide((rect, _) => rect.Top(0, Top + Height / 2, WideWidth, WideHeight));
         card.Close.DoOnClick += popup.OnCloseClicked;
         Surfaces.Art(card.Node, "clock", 88 - Width / 2, 118, 52, Theme.Style.Colour.InkSoft).Node.Rect.Wide(WideClockX - WideWidth / 2, WideHeadY);

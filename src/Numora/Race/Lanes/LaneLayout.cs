@@ -3,7 +3,6 @@ using Engine.Drawing.Particles;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
-using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Styles;

@@ -42,8 +42,7 @@ internal static class DesertRaceLayouts
 
     public static ITemplate Start => ScreenTemplate.Of<DesertRacePopup>((popup, background, content) =>
     {
-        Cards.Dim(background);
-        var card = Cards.Popup(content, "Desert Race", 1230 - StartHeight / 2, StartHeight, 900);
+        var card = Cards.Popup(background, content, "Desert Race", 1230 - StartHeight / 2, StartHeight, 900);
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         var picture = Surfaces.Part(card.Node, new DesertPart(44), 0, 277, PictureWidth, PictureHeight).Node;
         AddRunners(picture);

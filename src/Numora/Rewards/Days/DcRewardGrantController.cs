@@ -1,4 +1,3 @@
-using Engine.Scene;
 using Numora.Constants;
 using Numora.Daily;
 using Numora.Daily.Levels;

@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
 using Numora.LevelComplete;

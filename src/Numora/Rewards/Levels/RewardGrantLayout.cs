@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;

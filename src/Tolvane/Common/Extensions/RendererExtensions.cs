@@ -47,6 +47,6 @@ public static class RendererExtensions
     {
         var corners = new Vector3[4];
         rect.GetWorldCorners(corners);
-        return Array.ConvertAll(corners, corner => new Vector2(corner.X, corner.Y));
+        return Array.ConvertAll(corners, corner => corner.AsVector2());
     }
 }

@@ -30,6 +30,6 @@ public static class MoveSpaceExtensions
         else if (space == MoveSpace.Local)
             rect.LocalPosition = place;
         else
-            rect.AnchoredPosition = new Vector2(place.X, place.Y);
+            rect.AnchoredPosition = place.AsVector2();
     }
 }

@@ -26,6 +26,13 @@ internal static class Cards
     private const float SharedCorner = 110;
     private static readonly float[] TitleSizes = [68, 60, 56];
 
+    /// <summary>A popup's card before a darkened background.</summary>
+    public static Card Popup(Node background, Node content, string title, float top, float height, float width = Width)
+    {
+        Dim(background);
+        return Popup(content, title, top, height, width);
+    }
+
     /// <summary>A popup's card with a title plaque and a close button.</summary>
     public static Card Popup(Node content, string title, float top, float height, float width = Width)
     {

@@ -26,7 +26,7 @@ internal static class SpacesExtensions
                 rect.LocalPosition = position;
                 break;
             case Spaces.Anchored:
-                rect.AnchoredPosition = new Vector2(position.X, position.Y);
+                rect.AnchoredPosition = position.AsVector2();
                 break;
             default:
                 rect.Position = position;
