@@ -50,7 +50,7 @@ internal sealed partial class PlatformGamesManager
         }
 
         _savedGameDataManager.SetHaveProcessedSavedData(true);
-        _isCloudDataFetched = true;
+        GoOnWithCloud();
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_SUCCESS);
         if (_didRestartGame)
             RestartGame();

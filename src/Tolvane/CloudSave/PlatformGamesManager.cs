@@ -143,6 +143,9 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private void GoOnWithoutCopy()
     {
         _savedGameDataManager.ForgetDamagedFiles();
-        _isCloudDataFetched = true;
+        GoOnWithCloud();
     }
+
+    /// <summary>Also where it has answered only after the game had given it up: a drive that is just starting takes its time.</summary>
+    private void GoOnWithCloud() => (_isCloudDataFetched, _isCloudDataFetchedFailed) = (true, false);
 }

@@ -120,6 +120,19 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.Equal("boot_start", second.RestartSource);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_drive_that_answers_late_is_followed_from_then_on(bool hasCopy)
+    {
+        if (hasCopy)
+            PlayOnFirstDevice();
+        using var device = new Device(_cloud) { SecondsUntilSignIn = 10 };
+        device.Start();
+        Assert.Equal(hasCopy, device.RestartSource != null);
+        Assert.Equal(!hasCopy, device.Cloud.ShouldSaveToCloud());
+    }
+
     /// <param name="begun">The other game, in seconds after this one was begun. This one was played last after 100.</param>
     /// <param name="played">The other one, last.</param>
     [Theory]
@@ -365,6 +378,8 @@ public sealed class PlatformGamesManagerTests : IDisposable
 
         public long SecondsPlayed { get; set; }
 
+        public float SecondsUntilSignIn { get; init; }
+
         public string? RestartSource { get; private set; }
 
         public void Start()
@@ -372,9 +387,11 @@ public sealed class PlatformGamesManagerTests : IDisposable
             RestartSource = null;
             var failures = Run.Game.Reports.Exceptions().Length;
             BootDependencyEvents.OnRestartGame = source => RestartSource = source;
-            Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud)).With(new Ticking { SecondsPlayed = SecondsPlayed });
+            Cloud = new PlatformGamesManager(new LateSavedGames(new FolderSavedGames(_cloud), SecondsUntilSignIn)).With(new Ticking { SecondsPlayed = SecondsPlayed });
             DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
-            Run.Game.Wait(Cloud.Initialize());
+            var start = Cloud.Initialize();
+            Run.Game.Advance(SecondsUntilSignIn, frame: 1);
+            Run.Game.Wait(start);
             Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > failures);
         }
 
@@ -403,5 +420,22 @@ public sealed class PlatformGamesManagerTests : IDisposable
             Prefs = DependencyProvider.BindInstance(new CommonPrefsManager());
             Run.Game.Wait(Prefs.Initialize());
         }
+    }
+
+    private sealed class LateSavedGames(ISavedGames games, float seconds) : ISavedGames
+    {
+        public async Task<bool> SignInAsync()
+        {
+            await Delay.Real(seconds);
+            return await games.SignInAsync();
+        }
+
+        public Task<byte[]> ReadAsync(string name) => games.ReadAsync(name);
+
+        public Task WriteAsync(string name, byte[] bytes) => games.WriteAsync(name, bytes);
+
+        public Task PutAsideAsync(string name) => games.PutAsideAsync(name);
+
+        public Task DeleteAsync(string name) => games.DeleteAsync(name);
     }
 }
