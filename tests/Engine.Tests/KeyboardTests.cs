@@ -60,16 +60,16 @@ public sealed class KeyboardTests : GameTest
     }
 
     [Fact]
-    public void Arrows_follow_a_row_to_its_end_and_go_on_to_the_next_area()
+    public void Arrows_begin_in_an_area_follow_a_row_to_its_end_and_go_on_to_the_next_area()
     {
+        MakeButton("bar", 0, 300);
         var (cells, tray) = (MakeArea(-200, 0), MakeArea(300, -100));
         MakeButton("A", -100, 100, cells);
         MakeButton("slanting", 100, -100, cells);
         MakeButton("in line", 500, 100);
         MakeButton("T", 0, 0, tray);
-        Game.Press(Key.Tab);
 
-        Assert.Equal("T", Walk(Key.Right, 1));
+        Assert.Equal("AT", Walk(Key.Right, 2));
     }
 
     [Fact]

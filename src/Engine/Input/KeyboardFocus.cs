@@ -45,15 +45,12 @@ public sealed class KeyboardFocus
                 return;
     }
 
-    /// <summary>Begins where Enter would press. Answers false when there is nothing to go to.</summary>
+    /// <summary>Begins where Enter would press, or else in an area made for arrows. Answers false when there is nothing to go to.</summary>
     internal bool MoveTowards(Vector2 direction)
     {
         if (Current == null)
-        {
-            if (FindDefault() is not { } start || !TryFocus(start))
-                MoveInOrder(back: false);
-            return Current != null;
-        }
+            return FindDefault() is { } start && TryFocus(start)
+                || Collect().OrderBy(target => target.Node.GetInParents<FocusArea>() == null).Any(TryFocus);
 
         return new ArrowWay(Current.Node, direction).Order(Collect().Where(candidate => candidate != Current)).Any(TryFocus);
     }

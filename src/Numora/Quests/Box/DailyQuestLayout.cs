@@ -41,10 +41,10 @@ internal static class DailyQuestLayout
 
     private static readonly Dictionary<QuestType, string> Art = new()
     {
-        [QivQuestType.NumberOfLevelsWithoutErrors] = "quest-flawless",
+        [QivQuestType.NumberOfLevelsWithoutErrors] = "crown",
         [QivQuestType.NumberOfRelaxLevels] = "quest-levels",
         [QivQuestType.NumberOfExpertLevels] = "quest-flawless",
-        [QivQuestType.NumberOfTotalLevels] = "quest-levels",
+        [QivQuestType.NumberOfTotalLevels] = "signpost",
         [QivQuestType.NumberOfDailyChallenges] = "tab-daily",
         [QivQuestType.NumberOfDuels] = "tab-duels",
     };
