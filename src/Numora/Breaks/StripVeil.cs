@@ -15,7 +15,9 @@ namespace Numora.Breaks;
 internal sealed class StripVeil : Component
 {
     private const float BesideTabs = 0.4f;
-    private const float WithoutTabs = 0.6f;
+
+    /// <summary>Its words can still be read.</summary>
+    private const float Deepest = 0.6f;
     private const float FadeSeconds = 0.2f;
 
     private float _opacity;
@@ -32,7 +34,7 @@ internal sealed class StripVeil : Component
     protected override void OnLateUpdate()
     {
         var hasTabs = ScreenManager.GetTopScreenType() is { } screen && DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(screen) == true;
-        var wanted = Math.Min(1, DarkLayer.Darkest / Theme.Style.Scene.Dim) * (hasTabs ? BesideTabs : WithoutTabs);
+        var wanted = Math.Min(Deepest, DarkLayer.Darkness / Theme.Style.Scene.Dim * (hasTabs ? BesideTabs : Deepest));
         if (wanted == _opacity)
             return;
 

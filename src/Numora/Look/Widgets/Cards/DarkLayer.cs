@@ -15,17 +15,8 @@ internal sealed class DarkLayer : Component
 
     public required Image Image { get; init; }
 
-    /// <summary>Of the darkest layer at this moment; from 0 to 1.</summary>
-    public static float Darkest
-    {
-        get
-        {
-            var darkest = 0f;
-            foreach (var layer in Shown)
-                darkest = Math.Max(darkest, layer.GetOpacity());
-            return darkest;
-        }
-    }
+    /// <summary>Of all layers on one another, from 0 to 1.</summary>
+    public static float Darkness => 1 - Shown.Aggregate(1f, (light, layer) => light * (1 - layer.GetOpacity()));
 
     private static List<DarkLayer> Shown => Layers.GetOrCreateValue(GameHost.Require());
 
