@@ -3,6 +3,9 @@ namespace Numora.Landscapes;
 /// <summary>The seven lands: which layers stand where, from the far chain to the ground at your feet.</summary>
 internal sealed class Lands(Scenery scenery)
 {
+    /// <summary>In a tall window the chapter's words stand in the sky: a balloon flies below them.</summary>
+    private const double BelowWords = 270;
+
     private readonly SeededRandom _random = scenery.Random;
     private readonly LandColours _colours = scenery.Land;
     private readonly Landmark _landmark = scenery.Chapter.Landmark;
@@ -22,7 +25,7 @@ internal sealed class Lands(Scenery scenery)
         }
 
         var x = Scenery.Middle + scenery.AwayFromSun * scenery.FromMiddle(_random.Between(150, 260));
-        var y = _random.Between(820, 930);
+        var y = _random.Between(820, 930) + (scenery.IsWide ? 0 : BelowWords);
         PaintLand();
         // It flies before the mountains.
         _landmarks.Paint(Landmark.Balloon, x, y, 130, 0);

@@ -10,7 +10,7 @@ internal static class Places
 
     public static Chapter Duels { get; } = new("Duels", Land.Peaks, Hour.Sunset, Landmark.None, 205);
 
-    public static Chapter SpecialPack => Theme.Chapter(4);
+    public static Chapter SpecialPack => Theme.Chapter(4) with { Landmark = Landmark.None };
 
     public static Chapter PremiumPack => Theme.Chapter(49);
 

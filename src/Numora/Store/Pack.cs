@@ -7,7 +7,7 @@ namespace Numora.Store;
 
 internal sealed record Pack(string Title, string Art, string CoinsArt, Chapter Place)
 {
-    /// <summary>Its window shows the ground on which it stands, and no balloon cut in half.</summary>
+    /// <summary>Its window shows the ground on which it stands.</summary>
     public const float Lower = 80;
 
     /// <summary>What an object on a landscape stands on.</summary>
