@@ -1,6 +1,4 @@
 using Engine.Drawing.Rendering;
-using Engine.Running;
-using Engine.Scene;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -9,7 +7,7 @@ namespace Engine.Drawing;
 /// Something visible on a node. Draws into the node's rectangle in a local space whose origin is the pivot and whose
 /// y runs <b>down</b>, so that pictures and texts stand upright.
 /// </summary>
-public abstract class Graphic : Component
+public abstract class Graphic : DrawnComponent
 {
     /// <summary>Multiplied with what is drawn.</summary>
     public SKColor Colour { get; set => Set(ref field, value); } = SKColors.White;
@@ -42,26 +40,9 @@ public abstract class Graphic : Component
     /// <summary>Nothing shows through the rectangle while the graphic is opaque: what lies below is not drawn.</summary>
     protected internal virtual bool HidesWhatLiesBelow => false;
 
-    /// <summary>The picture has changed: draw it again in this frame.</summary>
-    public void Redraw()
-    {
-        Version++;
-        Part<Stage>.Current?.RequestDraw();
-    }
-
-    /// <summary>Grows with every change of the picture.</summary>
-    internal int Version { get; private set; }
-
     internal ShownGraphic Shown;
 
     protected internal abstract void Draw(in DrawContext context);
-
-    /// <summary>Stores a value and draws anew where it differs.</summary>
-    protected void Set<T>(ref T field, T value)
-    {
-        if (Change(ref field, value))
-            Redraw();
-    }
 }
 
 /// <summary>What a graphic draws with.</summary>

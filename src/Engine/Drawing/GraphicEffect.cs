@@ -1,5 +1,3 @@
-using Engine.Running;
-using Engine.Scene;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -8,12 +6,10 @@ namespace Engine.Drawing;
 /// Changes how the graphics on its node look: shadows, glows, blur. Several work one after the other, in the order of
 /// the components. The result is kept as a picture until the graphic or an effect changes.
 /// </summary>
-public abstract class GraphicEffect : Component
+public abstract class GraphicEffect : DrawnComponent
 {
     /// <summary>How far the effect reaches beyond the graphic, in canvas units.</summary>
     public virtual float Reach => 0;
-
-    internal int Version { get; private set; }
 
     /// <summary>Draws the changed picture.</summary>
     /// <param name="canvas">Pixels, with the picture's origin.</param>
@@ -23,14 +19,4 @@ public abstract class GraphicEffect : Component
 
     /// <summary>An effect that only cuts the graphic does it here, and needs no picture where it stands alone.</summary>
     internal virtual bool TryClip(SKCanvas canvas, SKRect area) => false;
-
-    /// <summary>Stores a value and draws anew where it differs.</summary>
-    protected void Set<T>(ref T field, T value)
-    {
-        if (!Change(ref field, value))
-            return;
-
-        Version++;
-        Part<Stage>.Current?.RequestDraw();
-    }
 }

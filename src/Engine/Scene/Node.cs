@@ -59,6 +59,14 @@ public sealed partial class Node : EngineObject
         return node;
     }
 
+    /// <summary>A node without size in the middle of its parent: where something begins, or turns.</summary>
+    public static Node Point(string name, Node? parent = null)
+    {
+        var node = new Node(name, parent);
+        node.Rect.Centre(0, 0, 0, 0);
+        return node;
+    }
+
     public void SetActive(bool on)
     {
         if (RefusesChange() || ActiveSelf == on)

@@ -50,8 +50,7 @@ internal static class FilmLayout
     /// <summary>From one side of the window to the other, rising and sinking a little.</summary>
     private static Action<float> Fly(Node window)
     {
-        var sky = new Node("Sky", window);
-        sky.Rect.Fill();
+        var sky = Node.Filling("Sky", window);
         sky.Add<RectMask>(mask => mask.Radius = 48);
         var balloon = Surfaces.Art(sky, "balloon", 0, BalloonY, BalloonWidth, BalloonHeight).Node.Rect;
         var way = (WindowWidth + BalloonWidth) / 2;

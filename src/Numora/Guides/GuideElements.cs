@@ -54,8 +54,7 @@ internal static class GuideElements
 
     public static Template<VelkoActionElement> Hand { get; } = new(() =>
     {
-        var node = new Node("Hand");
-        node.Rect.Centre(0, 0, 0, 0);
+        var node = Node.Point("Hand");
         FtueHandLayout.Pointing(node);
         return Fading(node);
     });

@@ -46,8 +46,7 @@ internal static class FtueHandLayout
     {
         var circles = new Node("Circles", place);
         circles.Rect.Centre(-PressDepth, PressDepth, 0, 0);
-        var hand = new Node("Finger", place);
-        hand.Rect.Centre(0, 0, 0, 0);
+        var hand = Node.Point("Finger", place);
         hand.Rect.Scale = FeatureSize / Size;
         return hand.Add(new QuorrelHandAnim
         {
@@ -106,8 +105,7 @@ internal static class FtueHandLayout
 
     private static Node Place(Node overlay, Vector3 place)
     {
-        var node = new Node("Hand", overlay);
-        node.Rect.Centre(0, 0, 0, 0);
+        var node = Node.Point("Hand", overlay);
         node.Rect.Position = place;
         return node;
     }

@@ -58,8 +58,7 @@ internal static class FtueKitLayout
 
     private static FtueHandAnimation MakeHand(Node content)
     {
-        var hand = new Node("Hand", content);
-        hand.Rect.Centre(0, 0, 0, 0);
+        var hand = Node.Point("Hand", content);
         return hand.Add(new FtueHandAnimation
         {
             Image = FtueHandLayout.MakePicture(hand),

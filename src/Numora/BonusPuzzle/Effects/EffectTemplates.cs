@@ -79,8 +79,7 @@ internal static class EffectTemplates
 
     private static BonusPuzzleParticleEffect MakeBurst()
     {
-        var node = new Node("Burst");
-        node.Rect.Centre(0, 0, 0, 0);
+        var node = Node.Point("Burst");
         var emitter = node.Add(new ParticleEmitter
         {
             Sprite = Theme.Art("sparkle"),
@@ -98,8 +97,7 @@ internal static class EffectTemplates
 
     private static void AddTrail(Node gem)
     {
-        var node = new Node("Trail", gem);
-        node.Rect.Centre(0, 0, 0, 0);
+        var node = Node.Point("Trail", gem);
         node.Add(new ParticleEmitter
         {
             Sprite = Theme.Art("sparkle"),

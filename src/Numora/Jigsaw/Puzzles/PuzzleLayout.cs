@@ -24,8 +24,7 @@ internal static class PuzzleLayout
         rim.Rect.Fill(-Border, -Border, -Border, -Border - Foot);
         Surfaces.On(rim, frame);
         var picture = Node.Filling("Picture", node).Add(new CoveredPicture { Radius = Radius, RaycastTarget = false });
-        var sparks = new Node("Sparks", node);
-        sparks.Rect.Centre(0, 0, 0, 0);
+        var sparks = Node.Point("Sparks", node);
         return node.Add(new PuzzleView
         {
             Picture = picture,

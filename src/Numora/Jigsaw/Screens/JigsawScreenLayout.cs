@@ -121,8 +121,7 @@ internal static class JigsawScreenLayout
         node.Rect.Top(0, 1440, Theme.Style.Canvas.Width, 1500)
             .Wide((rect, frame) => rect.Below(PictureX, WideMiddle, WidePicture(frame), WidePicture(frame)));
         node.Add<HitArea>();
-        var strip = new Node("Strip", node);
-        strip.Rect.Centre(0, 0, 0, 0);
+        var strip = Node.Point("Strip", node);
         var images = Enumerable.Range(0, JigsawCalendar.Puzzles)
             .Select(i => Frames.Photo(strip, JigsawPictures.Blank, i * PicturePages.PageWidth, 0, PageSize, PageSize, PageFrame))
             .ToList();

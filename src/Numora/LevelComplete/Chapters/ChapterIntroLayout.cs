@@ -45,13 +45,10 @@ internal static class ChapterIntroLayout
 
     private static CircleReveal BuildCircle(ChapterIntroScreen screen, Node background)
     {
-        var circle = new Node("Circle", background);
-        circle.Rect.Centre(0, 0, 0, 0);
-        var picture = new Node("Picture", circle);
-        picture.Rect.Centre(0, 0, 0, 0);
+        var circle = Node.Point("Circle", background);
+        var picture = Node.Point("Picture", circle);
         screen.NewBg = Backdrop.Make(picture);
-        var edge = new Node("Edge", background);
-        edge.Rect.Centre(0, 0, 0, 0);
+        var edge = Node.Point("Edge", background);
         var reveal = circle.Add(new CircleReveal
         {
             Mask = circle.Add(new RectMask { CoversSides = true }),

@@ -33,8 +33,7 @@ internal sealed class LandscapeEdge : Component
         var node = new Node("Edge", list.Node);
         node.Rect.TopStrip(0, Height);
         node.Add<SpriteMask>(mask => mask.Sprite = Clearing);
-        var copy = new Node("Behind", node);
-        copy.Rect.Centre(0, 0, 0, 0);
+        var copy = Node.Point("Behind", node);
         landscape.CopyTo(copy);
         node.Add(new LandscapeEdge
         {

@@ -50,8 +50,7 @@ internal static class BubbleLayout
         var node = new Node("Bubble");
         node.Rect.Centre(0, 0, 2 * Radius, 2 * Radius);
         var seen = Node.Filling("Seen", node);
-        var way = new Node("Way", seen);
-        way.Rect.Centre(0, 0, 0, 0);
+        var way = Node.Point("Way", seen);
         var ball = Surfaces.Part(seen, Parts.Bubble, 0, Radius, 2 * Radius, 2 * Radius, catches: true).Node;
         Surfaces.Art(ball, "hint", 0, Radius - 8, 130);
         ball.Add<BallShape>();
@@ -79,8 +78,7 @@ internal static class BubbleLayout
 
     private static ParticleEmitter Burst(Node node)
     {
-        var sparkles = new Node("Sparkles", node);
-        sparkles.Rect.Centre(0, 0, 0, 0);
+        var sparkles = Node.Point("Sparkles", node);
         return sparkles.Add<ParticleEmitter>(emitter =>
         {
             emitter.Sprite = Theme.Art("sparkle");

@@ -61,8 +61,7 @@ internal static class WordLayouts
     {
         var node = new Node("OutroText", content);
         node.Rect.Top(0, WordMiddle, Theme.Style.Canvas.Width, WordSize * 1.6f);
-        var sparkles = new Node("Sparkles", node);
-        sparkles.Rect.Centre(0, 0, 0, 0);
+        var sparkles = Node.Point("Sparkles", node);
         var word = Texts.Centred(node, "", Lettering.Scene(WordSize, WordColour), 0, WordSize * 0.8f, 1080)
             .Wide((rect, _) => rect.Top(0, WordSize * 0.8f, WideLevel.Column - WideWordAside, rect.SizeDelta.Y));
         word.Overflow = Overflow.Visible;

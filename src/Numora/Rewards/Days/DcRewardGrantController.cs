@@ -7,7 +7,6 @@ using Numora.Screens;
 using Numora.Screens.Scenes;
 using Numora.Store.Multiplier;
 using Tolvane.Audio;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Tracking;

@@ -8,7 +8,6 @@ using Numora.Rewards.AfterLevel;
 using Numora.Screens;
 using Numora.Screens.Scenes;
 using Numora.Store.Multiplier;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Screens;
 

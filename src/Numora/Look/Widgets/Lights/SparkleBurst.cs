@@ -14,8 +14,7 @@ internal static class SparkleBurst
 
     private static ParticleEmitter Make(Node parent, int count, ValueRange life, ValueRange speed, ValueRange size)
     {
-        var node = new Node("Sparkles", parent);
-        node.Rect.Centre(0, 0, 0, 0);
+        var node = Node.Point("Sparkles", parent);
         return node.Add(new ParticleEmitter
         {
             Sprite = Theme.Art("sparkle"),
