@@ -10,13 +10,16 @@ internal sealed class Coast(Scenery scenery)
     private readonly Brush _brush = scenery.Brush;
     private readonly SeededRandom _random = scenery.Random;
 
+    /// <summary>In a tall window low enough for a lighthouse to stand below the chapter's words.</summary>
+    private double CliffHeight => scenery.IsWide ? 1196 : 1380;
+
     public void Paint()
     {
         new Water(scenery).Paint(1180, 2000, 0.1);
         scenery.Mist(1182, 90, 0.6);
         var side = scenery.AwayFromSun;
         PaintCliff(-side, 1110, 330, 0.55, 90);
-        PaintCliff(side, 1196, 190, 0.26, 130);
+        PaintCliff(side, CliffHeight, 190, 0.26, 130);
         PaintLandmarks(side);
         var feet = _random.Wave(1860, 54, 1250);
         new Hills(scenery).Paint(_random.Wave(1800, 40, 1250), 1760, Beach, 0.05, mist: 0.1, contours: 0);
@@ -29,8 +32,8 @@ internal sealed class Coast(Scenery scenery)
         var onCliff = scenery.Chapter.Landmark is Landmark.None or Landmark.Boat or Landmark.Balloon
             ? Landmark.Lighthouse
             : scenery.Chapter.Landmark;
-        var x = scenery.FromMiddle(380);
-        landmarks.Paint(onCliff, Scenery.Middle + side * x, CliffTop(1196, 130, x - 190), 150, 0.14);
+        var x = scenery.FromMiddle(290);
+        landmarks.Paint(onCliff, Scenery.Middle + side * x, CliffTop(CliffHeight, 130, x - 190), 150, 0.14);
         landmarks.Paint(Landmark.Boat, Scenery.Middle - side * _random.Between(90, 210), 1440, 120, 0.05);
     }
 
