@@ -129,11 +129,12 @@ internal sealed partial class BaseLevelCompleteAnimController
 
         Audio.PlaySound(AudioConstants.WaterAddAudioClipName);
         var (_, progress, target) = ChapterProgress;
+        var before = progress - _data.ChapterProgressCount;
         var count = Ring.Count.Node.Get<FeedbackPlayer>()!;
         var step = count.Step<CountStep>()!;
-        (step.From, step.To, step.Format) = (progress - _data.ChapterProgressCount, Math.Min(progress, target), $"0'/{target}'");
+        (step.From, step.To, step.Format) = (Math.Min(before, target), Math.Min(progress, target), $"0'/{target}'");
         count.Play();
-        Ring.Slider.AnimateToValue(ShareOf(progress, target) - ShareOf(progress - _data.ChapterProgressCount, target));
+        Ring.Slider.AnimateToValue(ShareOf(progress, target) - ShareOf(before, target));
         await _skipping.Wait(Ring.Slider.AnimationDuration);
     }
 
