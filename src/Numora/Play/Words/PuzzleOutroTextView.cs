@@ -38,7 +38,7 @@ internal sealed class PuzzleOutroTextView : Component
         Node.SetActive(true);
         OutroText.SetText(text);
         var duration = LetterReveal.GetDuration(OutroText.Text);
-        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 0.85f);
+        DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 0.8f);
         Particles.Play();
         Gone = new Sequence(this)
             .Chain(Tween.Run(this, duration, share => Write(share, duration), Ease.Linear))

@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Scene;
+using Tolvane.Screens;
 using Tolvane.Screens.Host;
 
 namespace Numora.Look.Widgets;
@@ -15,8 +16,17 @@ internal sealed class DarkLayer : Component
 
     public required Image Image { get; init; }
 
-    /// <summary>Of all layers on one another, from 0 to 1.</summary>
-    public static float Darkness => 1 - Shown.Aggregate(1f, (light, layer) => light * (1 - layer.GetOpacity()));
+    /// <summary>Of all layers on one another, from 0 to 1. A landscape hides those below it.</summary>
+    public static float Darkness
+    {
+        get
+        {
+            var top = ScreenManager.GetTopScreenOrPopup();
+            var cover = top?.BgToReParent?.GetInChildren<Backdrop>() != null ? top.Container?.Node : null;
+            return 1 - Shown.Where(layer => cover == null || layer.Node.IsChildOf(cover))
+                .Aggregate(1f, (light, layer) => light * (1 - layer.GetOpacity()));
+        }
+    }
 
     private static List<DarkLayer> Shown => Layers.GetOrCreateValue(GameHost.Require());
 
