@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Scene;
+using Engine.Timing;
 using Numora.Board;
 using Numora.BonusPuzzle;
 using Numora.BonusPuzzle.Standings;
@@ -188,6 +189,8 @@ public abstract class EveryScreenTests : RunningGame
     /// <summary>Popups over the home screen, screens in place of it.</summary>
     protected ZumScreen Open(Type type)
     {
+        if (type == typeof(NoInternetPopup))
+            LetDownloadsEnd();
         var data = Arguments.GetValueOrDefault(type)?.Invoke() ?? new ZumScreenData();
         var open = type == typeof(StorePopup) || typeof(QuorrelPopup).IsAssignableFrom(type) || typeof(DeveloperPopup).IsAssignableFrom(type) || ScreenManager.IsImportantPopup(type)
             ? OpenPopup(type, data)
@@ -203,6 +206,13 @@ public abstract class EveryScreenTests : RunningGame
     public static async Task<ZumScreen> OpenScreen<T>(ZumScreenData data)
         where T : ZumScreen =>
         (await ScreenManager.OpenScreenAsync<T>(data)).Screen;
+
+    /// <summary>A film of the wall may be on its way: without a connection it is given up, which is a failure.</summary>
+    private void LetDownloadsEnd()
+    {
+        var quietFrames = 0;
+        Game.StandUntil(() => (quietFrames = Workers.AreBusy ? 0 : quietFrames + 1) > 5);
+    }
 
     private static async Task<ZumScreen> OpenPopup(Type type, ZumScreenData data)
     {
