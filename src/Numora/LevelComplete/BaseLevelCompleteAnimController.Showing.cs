@@ -23,9 +23,9 @@ internal sealed partial class BaseLevelCompleteAnimController
     private const float QuietSpawn = 0.3f;
 
     /// <summary>Seconds from the first kind of reward to each of the others.</summary>
-    private const float DropsAfter = 0.15f;
-    private const float StarsAfter = 0.3f;
-    private const float PiecesAfter = 0.4f;
+    private const float DropsAfter = 0.05f;
+    private const float StarsAfter = 0.15f;
+    private const float PiecesAfter = 0.25f;
 
     private const float FlightSeconds = 0.8f;
     private const float LadderSeconds = 1;
