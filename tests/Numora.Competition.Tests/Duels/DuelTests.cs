@@ -144,9 +144,9 @@ public sealed class DuelTests : LevelRun
         strip.Say(new HouseMessage("", "hint") { Open = () => left++ });
         Begin(moves: [Never]);
         strip.OnTapped();
-        Game.AdvanceUntil(() => Game.Shows("Cancel"));
+        Game.AdvanceUntil(() => Game.Shows("Stay"));
         Game.Advance(1);
-        Game.Tap("Cancel");
+        Game.Tap("Stay");
         Game.Advance(1);
         Place();
         Game.Advance(1);

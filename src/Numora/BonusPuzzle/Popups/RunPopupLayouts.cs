@@ -52,7 +52,7 @@ internal static class RunPopupLayouts
         card.Close.DoOnClick += popup.OnCloseBtnClick;
         Texts.Centred(card.Node, "Your score will be lost.", Lettering.Text(50), 0, 170, 780);
         Buttons.Raised(card.Node, ButtonKind.Coral, "Quit", -QuitButtonX, 364, QuitButtonWidth).DoOnClick += popup.OnQuitBtnClick;
-        var stay = Buttons.Raised(card.Node, ButtonKind.Jade, "Cancel", QuitButtonX, 364, QuitButtonWidth);
+        var stay = Buttons.Raised(card.Node, ButtonKind.Jade, "Stay", QuitButtonX, 364, QuitButtonWidth);
         stay.IsDefault = true;
         stay.DoOnClick += popup.OnCancelBtnClick;
     });

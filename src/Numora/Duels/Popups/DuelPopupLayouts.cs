@@ -26,7 +26,7 @@ internal static class DuelPopupLayouts
         Surfaces.Art(card.Node, "heart-broken", 0, 212, 196);
         Sentence(card.Node, "The duel will count as a loss.", 364);
         Buttons.Raised(card.Node, ButtonKind.Coral, "Quit", -202, 556, HalfWidth, ButtonHeight).DoOnClick += popup.OnQuitBtnClicked;
-        var stay = Buttons.Primary(card.Node, "Cancel", 202, 556, HalfWidth, ButtonHeight);
+        var stay = Buttons.Primary(card.Node, "Stay", 202, 556, HalfWidth, ButtonHeight);
         stay.IsDefault = true;
         stay.DoOnClick += popup.OnCancelBtnClicked;
     });
