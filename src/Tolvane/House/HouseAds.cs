@@ -17,7 +17,9 @@ public sealed class HouseAds
     private const string Off = "off";
     private const string Network = "local_house";
     private const double SecondsOfMessage = 25;
+    private const double SecondsWithoutBreak = 300;
 
+    private readonly double _start = Clock.Realtime;
     private readonly HashSet<string> _loaded = [];
     private readonly MessageRound _breaks = new();
     private readonly MessageRound _strips = new();
@@ -37,9 +39,9 @@ public sealed class HouseAds
     /// <summary>The player wants none of the house's messages.</summary>
     internal static bool IsOff => ServiceSettings.Current.HouseMessages == Off;
 
-    /// <summary>A break comes between two levels only.</summary>
+    /// <summary>A break comes between two levels only, and not to who has just sat down.</summary>
     internal bool IsReady(AdFormat format, string unitId) => _loaded.Contains(unitId) && Answer != HouseAnswer.None
-        && (format != AdFormat.Interstitial || ScreenManager.GetTopScreen()?.HasTimeForBreak == true);
+        && (format != AdFormat.Interstitial || Clock.Realtime - _start >= SecondsWithoutBreak && ScreenManager.GetTopScreen()?.HasTimeForBreak == true);
 
     /// <summary>Loading what is loaded is quiet.</summary>
     internal void Load(AdFormat format, string unitId, Action<AdEvent> tell)
