@@ -53,12 +53,6 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
             StartHomePass();
     }
 
-    private static void OnDlrClosed()
-    {
-        DlrButton.OnDlrPopupClosed?.Invoke();
-        StartHomePass();
-    }
-
     private static PopupEntry Entry<T>(
         Func<bool> requirements, string startSource, long lifetime = PopupConfigData.NoLimit, int daily = PopupConfigData.NoLimit,
         int session = PopupConfigData.NoLimit, long cooldown = 0, int installDays = PopupConfigData.NoLimit, Action? onClose = null, ZumScreenData? data = null)
@@ -96,7 +90,7 @@ internal sealed partial class NumoraPopupConfigData : CommonPopupConfigData
                 Entry<SpecialIapPopup>(SpecialIapPopupRequirements, auto, cooldown: 48 * Hour),
                 Entry<PremiumIapPopup>(PremiumIapPopupRequirements, auto, cooldown: 48 * Hour),
                 Entry<LadderDailyRewardsPopup>(
-                    DlrPopupRequirements, view, daily: 1, onClose: OnDlrClosed, data: new DlrPopupData(DlrJewelNotifRequirements) { AutoPopup = true }),
+                    DlrPopupRequirements, view, daily: 1, onClose: StartHomePass, data: new DlrPopupData(DlrJewelNotifRequirements) { AutoPopup = true }),
                 Entry<AdwallPopup>(AdwallPopupRequirements, auto, lifetime: 5, cooldown: 48 * Hour, installDays: 7),
             ],
             [NumoraPopupLocation.OnInterstitialShown] =

@@ -4,7 +4,6 @@ using Numora.BonusPuzzle.Standings;
 using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Core;
-using Tolvane.Leaderboards;
 using Tolvane.Screens;
 
 namespace Numora.BonusPuzzle;
@@ -12,8 +11,6 @@ namespace Numora.BonusPuzzle;
 /// <summary>The bonus puzzle: a reward that waits, or the time left of its leaderboard.</summary>
 internal sealed class BonusPuzzleButton : BaseEventButton
 {
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
-    private ButtonCountdown _countdown = null!;
     private Action _open = null!;
 
     public override bool IsOnOffer => !DependencyProvider.Get<BonusPuzzleHandler>().IsBonusPuzzleLocked();
@@ -33,21 +30,14 @@ internal sealed class BonusPuzzleButton : BaseEventButton
 
     public override void OnButtonClicked() => _open();
 
-    protected override void OnCreated()
+    public override void ShowState()
     {
-        _countdown = new ButtonCountdown();
-    }
-
-    protected override void OnEnabled()
-    {
-        _signalBus.Register<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
-        ShowState();
-    }
-
-    protected override void OnDisabled()
-    {
-        _signalBus.Unregister<BonusPuzzleLeaderboardEnded>(OnLeaderboardEnded);
-        _countdown.Stop();
+        var isRewardWaiting = DependencyProvider.Get<BonusPuzzleHandler>().IsRewardGrantPending();
+        JewelNotif.SetActive(isRewardWaiting);
+        if (isRewardWaiting)
+            ShowWord("Claim");
+        else if (DependencyProvider.TryGetInstance<BonusPuzzleLeaderboardManager>() is { IsRunning: true } leaderboard)
+            ShowTimeLeft(leaderboard);
     }
 
     private static void OpenBonusPuzzleLbScreen() => ScreenManager.OpenScreen<BonusPuzzleLeaderBoardScreen>(FromHere);
@@ -55,23 +45,10 @@ internal sealed class BonusPuzzleButton : BaseEventButton
     private static void OpenGameBoardScreen() => ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>(
         new ZumScreenData { StartSource = ScreenManager.GetTopScreen()?.Node.Name ?? "" });
 
-    private void OnLeaderboardEnded(BonusPuzzleLeaderboardEnded signal) => ShowState();
-
-    private void ShowState()
-    {
-        _countdown.Stop();
-        var isRewardWaiting = DependencyProvider.Get<BonusPuzzleHandler>().IsRewardGrantPending();
-        JewelNotif.SetActive(isRewardWaiting);
-        if (isRewardWaiting)
-            ShowWord("Claim");
-        else if (DependencyProvider.TryGetInstance<BonusPuzzleLeaderboardManager>() is { CurrentState: LeaderboardState.InProgress } leaderboard)
-            Count(leaderboard);
-    }
-
-    private void Count(BonusPuzzleLeaderboardManager leaderboard)
+    private void ShowTimeLeft(BonusPuzzleLeaderboardManager leaderboard)
     {
         if (leaderboard.EndTime > CommonUtil.GetCurrentTimeDateTime().AddSeconds(1))
-            _countdown.StartUntil(leaderboard.EndTime, ShowTime, ShowState);
+            ShowTimeUntil(leaderboard.EndTime);
         else
             leaderboard.RefreshLeaderboardState();
     }

@@ -30,9 +30,9 @@ internal sealed class AdwallButton : BaseEventButton
         ScreenManager.OpenPopup<AdwallPopup>(new ZumScreenData { StartSource = "home" });
     }
 
-    public override void PrepareOffer() => Adwall.PreloadVideoForFirstPriorityGame();
-
-    public override void FollowOffer() => Adwall.OnAdwallActivated += TellOfferChanged;
-
-    public override void LeaveOffer() => Adwall.OnAdwallActivated -= TellOfferChanged;
+    public override Task PrepareOffer()
+    {
+        Adwall.PreloadVideoForFirstPriorityGame();
+        return base.PrepareOffer();
+    }
 }

@@ -10,7 +10,6 @@ namespace Numora.Daily;
 internal sealed class DailyChallengeButton : BaseEventButton
 {
     private readonly CalendarProgressManager _calendar = DependencyProvider.Get<CalendarProgressManager>();
-    private ButtonCountdown _countdown = null!;
 
     protected override string EventName => "daily_challenge";
 
@@ -24,28 +23,12 @@ internal sealed class DailyChallengeButton : BaseEventButton
             new DailyChallengeScreenData(showBackButton: false, ScreenManager.GetCurrentScreen()));
     }
 
-    protected override void OnCreated()
-    {
-        _countdown = new ButtonCountdown();
-    }
-
-    protected override void OnEnabled()
+    public override void ShowState()
     {
         JewelNotif.SetActive(_calendar.GetDailyChallengeLastOpenedDate != CommonUtil.GetCurrentTimeDateTime().Date);
-        ShowState();
-    }
-
-    protected override void OnDisabled() => _countdown.Stop();
-
-    private void ShowState()
-    {
         if (_calendar.IsEveryDayWon)
-        {
-            _countdown.StartUntilMidnight(ShowTime, ShowState);
-            return;
-        }
-
-        _countdown.Stop();
-        ShowWord("Play");
+            ShowTimeUntilMidnight();
+        else
+            ShowWord("Play");
     }
 }

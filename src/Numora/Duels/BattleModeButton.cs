@@ -9,8 +9,6 @@ namespace Numora.Duels;
 /// <summary>The duels, with the time left of the month's season.</summary>
 internal sealed class BattleModeButton : BaseEventButton
 {
-    private ButtonCountdown _countdown = null!;
-
     public override bool IsOnOffer => Duels.IsBattleModeUnlocked();
 
     protected override string EventName => "battlemode";
@@ -26,16 +24,10 @@ internal sealed class BattleModeButton : BaseEventButton
         ScreenManager.OpenScreen<BattleModeScreen>(FromHere);
     }
 
-    protected override void OnCreated() => _countdown = new ButtonCountdown();
-
-    protected override void OnEnabled()
+    public override void ShowState()
     {
         JewelNotif.SetActive(IsOnOffer
             && CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(Duels!.GetLastBattleModeStartTimeStamp(), CommonUtil.GetCurrentTimestamp()) > 0);
-        CountSeason();
+        ShowTimeUntil(Duels.Progress.SeasonStart.AddMonths(1));
     }
-
-    protected override void OnDisabled() => _countdown.Stop();
-
-    private void CountSeason() => _countdown.StartUntil(Duels.Progress.SeasonStart.AddMonths(1), ShowTime, CountSeason);
 }

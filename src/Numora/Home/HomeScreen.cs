@@ -33,14 +33,12 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     private const float PopupDelay = 0.5f;
 
     private CancellationTokenSource _leaving = new();
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private LevelModeButtonsParent? _levelModeButtons;
 
     public Backdrop Backdrop { get; set; } = null!;
 
     public ScreenTopHud TopHud { get; set; } = null!;
 
-    /// <summary>Asked anew whenever a popup has closed.</summary>
     public FeatureButtons Features { get; set; } = null!;
 
     /// <summary>Shown to the makers only.</summary>
@@ -58,7 +56,6 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     public override void Initialize(ZumScreenData? data)
     {
         _leaving = new CancellationTokenSource();
-        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
         Backdrop.Show(ChaptersProgressManager.ShownIndex);
         SetVolumes();
         DependencyProvider.Get<GameCacheHandler>().SetNonGameScreen();
@@ -87,8 +84,6 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
         _leaving.Cancel();
         base.OutroAnimation(callback, animationType);
     }
-
-    public override void DoBeforeClose() => _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
 
     public void RelaxLevelButtonClicked() => Play(LevelMode.Relax);
 
@@ -123,8 +118,6 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
 
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(index, mode, isRestart: false) { HostScreen = screen });
     }
-
-    private void OnPopupClosed(PopupClosedSignal signal) => Features.Refresh();
 
     private void ReportIcons()
     {

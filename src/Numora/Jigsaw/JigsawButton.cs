@@ -16,13 +16,29 @@ internal sealed class JigsawButton : BaseEventButton
     private const int ManyPieces = 5;
 
     private readonly QivJigsawController _jigsaw = DependencyProvider.Get<QivJigsawController>();
+    private int _event = -1;
     private bool _isEventReady;
 
-    public override bool IsOnOffer => _isEventReady && _jigsaw.IsEventTimerActive && _jigsaw.IsFeatureUnlocked();
+    public override bool IsOnOffer => _jigsaw.IsEventTimerActive && _jigsaw.IsFeatureUnlocked() && HasPictures;
 
     public override string IconName => "Jigsaw";
 
     protected override string EventName => "jigsaw";
+
+    /// <summary>Those of an event that has just begun have to be fetched first.</summary>
+    private bool HasPictures
+    {
+        get
+        {
+            if (Change(ref _event, _jigsaw.CurrentEventIndex))
+            {
+                _isEventReady = false;
+                PrepareOffer().FireAndForgetSafeAsync(Dudodu.Instance);
+            }
+
+            return _isEventReady;
+        }
+    }
 
     public static JigsawButton Make(Node parent, float x = 0, float y = 0) =>
         FeatureButton.Make(parent, "jigsaw", x, y, look => new JigsawButton { Look = look });
@@ -36,28 +52,25 @@ internal sealed class JigsawButton : BaseEventButton
             Invite().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    public override void PrepareOffer()
+    public override async Task PrepareOffer()
     {
-        if (_jigsaw.IsFeatureUnlocked())
-            Prepare().FireAndForgetSafeAsync(Dudodu.Instance);
+        if (!_jigsaw.IsFeatureUnlocked())
+            return;
+
+        var isHere = await _jigsaw.IsCurrentJigsawEventDownloaded();
+        if (isHere && _jigsaw.IsEventTimerActive)
+            await _jigsaw.LoadJigsawLevel();
+        _isEventReady = isHere;
+        if (!isHere)
+            await _jigsaw.DownloadJigsawEvent();
     }
 
-    public override void FollowOffer() => _jigsaw.OnCooldownTimerEndedAction += OnNextEvent;
-
-    public override void LeaveOffer() => _jigsaw.OnCooldownTimerEndedAction -= OnNextEvent;
-
-    protected override void OnEnabled()
+    public override void ShowState()
     {
         JewelNotif.SetActive(!_jigsaw.IsEventStartedByPlayer
             || (_jigsaw.GetTotalJigsawPiecesCollected() >= ManyPieces && !_jigsaw.IsEventEndedByPlayer));
-        if (!_jigsaw.IsEventTimerActive)
-            return;
-
-        _jigsaw.OnEventTimerChangedAction += ShowTime;
         ShowTime(_jigsaw.EventRemainingTime);
     }
-
-    protected override void OnDisabled() => _jigsaw.OnEventTimerChangedAction -= ShowTime;
 
     /// <summary>The event before may have ended without the player having been told: that comes first.</summary>
     private async Task Invite()
@@ -69,23 +82,5 @@ internal sealed class JigsawButton : BaseEventButton
             ShowStart();
 
         void ShowStart() => ScreenManager.OpenPopup<JigsawStartPopup>(FromHere);
-    }
-
-    private void OnNextEvent()
-    {
-        _isEventReady = false;
-        PrepareOffer();
-    }
-
-    /// <summary>The button waits for the event's pictures.</summary>
-    private async Task Prepare()
-    {
-        var isHere = await _jigsaw.IsCurrentJigsawEventDownloaded();
-        if (isHere && _jigsaw.IsEventTimerActive)
-            await _jigsaw.LoadJigsawLevel();
-        _isEventReady = isHere;
-        TellOfferChanged();
-        if (!isHere)
-            await _jigsaw.DownloadJigsawEvent();
     }
 }

@@ -17,7 +17,6 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     private const float ShineDelay = 1;
 
     private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
-    private ButtonCountdown _countdown = null!;
 
     /// <summary>A light that runs over the face.</summary>
     public required FeedbackPlayer ShinePlayer { get; init; }
@@ -27,6 +26,8 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
     public override string IconName => "Leaderboard";
 
     protected override string EventName => "leaderboard";
+
+    private static bool IsPrecious => Leagues?.GetCurrentLeagueIndex() > 0;
 
     private static WeeklyBotLeaguesLeaderboardManager? Leagues => DependencyProvider.TryGetInstance<WeeklyBotLeaguesLeaderboardManager>();
 
@@ -39,54 +40,36 @@ internal sealed partial class LeaderBoardButton : BaseEventButton
             OpenStandings();
     }
 
-    public void SetButtonUI()
+    public override void ShowState()
     {
-        var isUpgraded = Leagues?.GetCurrentLeagueIndex() > 0;
-        Look.Button.Face().Kind = isUpgraded ? ButtonKind.Honey : ButtonKind.Porcelain;
-        StopRoutines();
-        if (isUpgraded)
-            StartRoutine(Shine());
-    }
-
-    protected override void OnCreated()
-    {
-        _countdown = new ButtonCountdown();
-        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
-    }
-
-    protected override void OnEnabled()
-    {
-        SetupTimer();
-        SetButtonUI();
-    }
-
-    protected override void OnDestroyed()
-    {
-        _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
-        _countdown.Stop();
-    }
-
-    private static void OpenStandings() => ScreenManager.OpenPopup<LeaguesLeaderboardPopup>();
-
-    private void SetupTimer()
-    {
-        _countdown.Stop();
+        Look.Button.Face().Kind = IsPrecious ? ButtonKind.Honey : ButtonKind.Porcelain;
         if (Leagues is { CurrentState: LeaderboardState.InProgress } leagues)
-            _countdown.StartUntil(leagues.EndTime, ShowTime, SetupTimer);
+            ShowTimeUntil(leagues.EndTime);
         else if (Leagues is { CurrentState: LeaderboardState.Rewards })
             ShowWord("Completed");
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
+        StartRoutine(Shine());
+    }
+
+    protected override void OnDisabled() => _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
+
+    private static void OpenStandings() => ScreenManager.OpenPopup<LeaguesLeaderboardPopup>();
+
     private void OnPopupClosed(PopupClosedSignal signal)
     {
-        SetupTimer();
-        if (IsActiveAndEnabled)
-            SetButtonUI();
+        StopRoutines();
+        StartRoutine(Shine());
     }
 
     private IEnumerator Shine()
     {
         yield return Wait.Seconds(ShineDelay);
-        ShinePlayer.Play();
+        if (IsPrecious)
+            ShinePlayer.Play();
     }
 }

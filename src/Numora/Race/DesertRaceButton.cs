@@ -15,9 +15,6 @@ namespace Numora.Race;
 /// <summary>The desert race: to be started, running with the player's place in it, or over.</summary>
 internal sealed partial class DesertRaceButton : BaseEventButton
 {
-    private static readonly Type[] RacePopups = [typeof(DesertRacePopup), typeof(DesertRaceLeaderboardPopup), typeof(DesertRaceRewardGrantPopup)];
-
-    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
     private readonly DesertRaceController _race = DependencyProvider.Get<DesertRaceController>();
     private DesertRaceIconState _iconState;
 
@@ -45,7 +42,7 @@ internal sealed partial class DesertRaceButton : BaseEventButton
             ScreenManager.OpenPopup<DesertRacePopup>(FromHere);
     }
 
-    public void SetButton()
+    public override void ShowState()
     {
         _race.DesertRaceLeaderboardManager?.CheckGameOver();
         var state = _race.RaceCurrentState;
@@ -55,22 +52,8 @@ internal sealed partial class DesertRaceButton : BaseEventButton
         LevelCompletedText.Text = (_race.DesertRaceLeaderboardManager?.GetPlayerRank() ?? 0).ToString(CultureInfo.InvariantCulture);
     }
 
-    protected override void OnEnabled()
-    {
-        _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
-        _race.OnEventTimerChangedAction += OnTimerChanged;
-        SetButton();
-    }
-
-    protected override void OnDisabled()
-    {
-        _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
-        _race.OnEventTimerChangedAction -= OnTimerChanged;
-    }
-
     private void Show(RaceStateEnum state)
     {
-        NotifFeedbackPlayer.Stop();
         _iconState = state switch
         {
             RaceStateEnum.Rewards => _race.DesertRaceLeaderboardManager?.HasWon == true ? DesertRaceIconState.Claim : DesertRaceIconState.Finished,
@@ -78,7 +61,9 @@ internal sealed partial class DesertRaceButton : BaseEventButton
             _ => DesertRaceIconState.Start,
         };
         JewelNotif.SetActive(_iconState is DesertRaceIconState.Claim or DesertRaceIconState.Start);
-        if (_iconState == DesertRaceIconState.Claim)
+        if (_iconState != DesertRaceIconState.Claim)
+            NotifFeedbackPlayer.Stop();
+        else if (!NotifFeedbackPlayer.IsPlaying)
             NotifFeedbackPlayer.Play();
         if (_iconState == DesertRaceIconState.Timer)
             ShowTime(_race.EventRemainingTime);
@@ -89,23 +74,5 @@ internal sealed partial class DesertRaceButton : BaseEventButton
                 DesertRaceIconState.Finished => "Finished",
                 _ => "Start",
             });
-    }
-
-    /// <summary>Only a running race shows its time; "Start" and the results stay.</summary>
-    private void OnTimerChanged(long seconds)
-    {
-        if (_iconState == DesertRaceIconState.Timer)
-            ShowTime(seconds);
-    }
-
-    private void OnPopupClosed(PopupClosedSignal signal)
-    {
-        if (!RacePopups.Contains(signal.PopupBeingClosed))
-            return;
-
-        if (IsOnOffer)
-            SetButton();
-        else
-            Node.SetActive(false);
     }
 }

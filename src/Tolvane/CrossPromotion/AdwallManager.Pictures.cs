@@ -51,7 +51,6 @@ public sealed partial class AdwallManager
             return;
 
         _canActivateAdwall = true;
-        OnAdwallActivated?.Invoke();
         PreloadVideoForFirstPriorityGame();
     }
 

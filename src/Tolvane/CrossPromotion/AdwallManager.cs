@@ -29,8 +29,6 @@ public sealed partial class AdwallManager : BaseManager
         typeof(UserDataHandler), typeof(RemoteConfigManager),
     ];
 
-    public Action? OnAdwallActivated { get; set; }
-
     public bool IsFeatureUnlocked => Needed<UserDataHandler>().GetDaysSinceInstall() >= _adWallRuntime.UnlocksAtDay;
 
     private CrossPromotionManager Family => Needed<CrossPromotionManager>();

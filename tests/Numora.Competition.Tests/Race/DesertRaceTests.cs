@@ -20,6 +20,8 @@ public sealed class DesertRaceTests() : PlayedGame("race")
 
     private static int Score => Race.DesertRaceLeaderboardManager!.GetPlayerScore();
 
+    private static bool IsOffered => ScreenManager.GetTopScreen()!.Container!.Node.GetInChildren<DesertRaceButton>() != null;
+
     private static int Coins => DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins);
 
     [Fact]
@@ -161,6 +163,20 @@ public sealed class DesertRaceTests() : PlayedGame("race")
     {
         for (var i = 0; i < count; i++)
             DependencyProvider.Get<SignalBus>().Fire(new LevelCompleteSignal(LevelMode.Relax, LevelDifficulty.Easy, type, 55, [], 8));
+    }
+
+    [Fact]
+    public void Home_stands_open_while_a_window_ends_and_the_next_one_begins()
+    {
+        Begin("2026-03-02 23:59");
+        Assert.True(IsOffered);
+        Do("wait 62");
+        Assert.False(IsOffered);
+
+        Do("date 2026-03-04 23:59", "wait 2");
+        Assert.False(IsOffered);
+        Do("wait 62");
+        Assert.True(IsOffered);
     }
 
     private void Begin(string date) => Do("levels 55", $"date {date}", "size 295 639", "wait 3");

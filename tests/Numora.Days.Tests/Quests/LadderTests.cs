@@ -90,6 +90,24 @@ public sealed class LadderTests : RunningGame
         Assert.All(Ladder.QuestsFileHandler.GetQuestsData(), rung => Assert.Equal(SingleQuestStatus.InProgress, rung.QuestStatus));
     }
 
+    [Fact]
+    public void Home_promises_no_reward_that_was_taken_wherever_the_ladder_was_opened()
+    {
+        Get<PlayerProgressManager>().SetLevelIndex(Controller.UnlockLevel, LevelMode.Relax);
+        var popup = Open(equations: 20);
+        Ladder.SetUnclaimedQuestsCount();
+        Game.Advance(1);
+        var button = ScreenManager.GetTopScreen()!.Container!.Node.GetInChildren<VureRivuroButton>()!;
+        Assert.Equal(("Claim", true), (button.ContentText.Text, button.JewelNotif.ActiveSelf));
+
+        popup.OnCardClicked(popup.RewardCards[0]);
+        Game.Advance(5);
+        popup.Close();
+        Settle();
+        Assert.NotEqual("Claim", button.ContentText.Text);
+        Assert.False(button.JewelNotif.ActiveSelf);
+    }
+
     private DateTimeOffset Midnight => new DateTimeOffset(Game.Time.Now.Date, Game.Time.Now.Offset).AddDays(1);
 
     private static int Count(NumoraInventory item) => Get<InventoryManager>().GetCountForItem(item);

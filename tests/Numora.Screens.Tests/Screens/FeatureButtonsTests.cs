@@ -1,13 +1,17 @@
 using Engine.Scene;
 using Numora.Screens.Features;
 using Tests.Shared;
+using Tolvane.Core;
+using Tolvane.Screens;
 
 namespace Numora.Tests.Screens;
 
 public sealed class FeatureButtonsTests : GameTest
 {
+    private readonly SignalBus _bus = DependencyProvider.BindInstance(new SignalBus());
+
     [Fact]
-    public void A_button_follows_its_offer_while_the_screen_is_there()
+    public void A_button_follows_its_offer_while_nobody_does_anything()
     {
         var row = new Node("Row", Scene);
         FakeButton[] all = [Make(row, "First"), Make(row, "Second"), Make(row, null), Make(row, "Last")];
@@ -18,12 +22,13 @@ public sealed class FeatureButtonsTests : GameTest
         Assert.Equal("First", features.IconNames);
 
         all[1].IsOffered = true;
-        all[1].OfferChanged!();
+        Advance(1);
         Assert.Equal([true, true, false, false], all.Select(button => button.Node.ActiveSelf));
         Assert.Equal("First_Second", features.IconNames);
 
-        row.SetActive(false);
-        Assert.All(all, button => Assert.Null(button.OfferChanged));
+        all[0].Word = "Claim";
+        _bus.Fire(new PopupClosedSignal(typeof(ZumScreen), typeof(ZumScreen)));
+        Assert.Equal("Claim", all[0].ContentText.Text);
     }
 
     [Fact]
@@ -33,6 +38,12 @@ public sealed class FeatureButtonsTests : GameTest
         FakeButton[] all = [Make(left, "A"), Make(right, "B"), Make(left, "C"), Make(right, "D"), Make(left, "E")];
         Scene.Add(new FeatureButtons { All = all, Places = 2 }).Refresh();
         Assert.Equal("A_B_C_D", string.Join('_', all.Where(button => button.Node.ActiveSelf).Select(button => button.IconName)));
+    }
+
+    public override void Dispose()
+    {
+        DependencyProvider.UnBindAllInstances();
+        base.Dispose();
     }
 
     private static FakeButton Make(Node row, string? name) =>
@@ -47,6 +58,10 @@ public sealed class FeatureButtonsTests : GameTest
         public override string? IconName => name;
 
         protected override string EventName => "";
+
+        public string Word { get; set; } = "";
+
+        public override void ShowState() => ShowWord(Word);
 
         public override void OnButtonClicked()
         {

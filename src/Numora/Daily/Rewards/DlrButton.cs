@@ -10,10 +10,6 @@ namespace Numora.Daily;
 internal sealed class DlrButton : BaseEventButton
 {
     private readonly LadderDailyRewardsManager _rewards = DependencyProvider.Get<LadderDailyRewardsManager>();
-    private ButtonCountdown _countdown = null!;
-
-    /// <summary>Whoever closes the rewards raises it, so that every such button looks anew.</summary>
-    public static Action? OnDlrPopupClosed { get; set; }
 
     public override string IconName => "Dlr";
 
@@ -30,41 +26,16 @@ internal sealed class DlrButton : BaseEventButton
         {
             StartSource = screen,
             HostScreen = screen,
-            OnCloseCallback = SetupTimer,
         });
     }
 
-    public void SetupTimer()
+    public override void ShowState()
     {
         var isComplete = _rewards.IsTodaysLadderComplete();
         JewelNotif.SetActive(!isComplete);
         if (isComplete)
-        {
-            _countdown.StartUntilMidnight(ShowTime, OfferRewards);
-            return;
-        }
-
-        _countdown.Stop();
-        ShowWord("Free");
-    }
-
-    protected override void OnCreated()
-    {
-        _countdown = new ButtonCountdown();
-        OnDlrPopupClosed += SetupTimer;
-    }
-
-    protected override void OnEnabled() => SetupTimer();
-
-    protected override void OnDestroyed()
-    {
-        OnDlrPopupClosed -= SetupTimer;
-        _countdown.Stop();
-    }
-
-    private void OfferRewards()
-    {
-        ShowWord("Free");
-        JewelNotif.SetActive(true);
+            ShowTimeUntilMidnight();
+        else
+            ShowWord("Free");
     }
 }

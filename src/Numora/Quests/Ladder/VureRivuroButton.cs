@@ -10,8 +10,6 @@ namespace Numora.Quests;
 /// <summary>The ladder of equations: how far it is to the next rung, a reward that waits, or the time until the next ladder.</summary>
 internal sealed class VureRivuroButton : BaseEventButton
 {
-    private VureRivuroDailyQuestMechanic? _ladder;
-
     public override bool IsOnOffer => DependencyProvider.Get<VureRivuroFeatureController>().IsFeatureUnlocked();
 
     public override string IconName => "VureRivuro";
@@ -30,64 +28,29 @@ internal sealed class VureRivuroButton : BaseEventButton
             JewelActive = JewelNotif.ActiveSelf,
             StartSource = screen,
             HostScreen = screen,
-            OnCloseCallback = SetupTimer,
         });
     }
 
-    public void SetupTimer()
+    public override void ShowState()
     {
-        JewelNotif.SetActive(false);
-        if (_ladder is not { CurrentQuests.Count: > 0 })
+        if (VureRivuroDailyQuestMechanic.Current is not { CurrentQuests.Count: > 0 } ladder)
             return;
 
-        var file = _ladder.QuestsFileHandler;
-        _ladder.OnTimerChangedAction -= ShowTime;
-        if (file.GetQuestData(0).QuestProgress == 0 || file.QuestsDataObject.QuestsStatus == QuestsStatus.Claimed)
-        {
-            ShowTime(_ladder.GetRemainingTime);
-            _ladder.OnTimerChangedAction += ShowTime;
-        }
-        else if (_ladder.UnclaimedQuestsCount > 0)
-        {
+        var file = ladder.QuestsFileHandler;
+        var hasBegun = file.GetQuestData(0).QuestProgress > 0 && file.QuestsDataObject.QuestsStatus != QuestsStatus.Claimed;
+        var isRewardWaiting = hasBegun && ladder.UnclaimedQuestsCount > 0;
+        JewelNotif.SetActive(isRewardWaiting);
+        if (isRewardWaiting)
             ShowWord("Claim");
-            JewelNotif.SetActive(true);
-        }
+        else if (hasBegun && ladder.GetCurrentQuestIndex() is >= 0 and var index)
+            ShowProgress(file.GetQuestData(index), ladder.GetStartOf(index));
         else
-        {
-            ShowProgress(_ladder);
-        }
-    }
-
-    protected override void OnEnabled()
-    {
-        _ladder = VureRivuroDailyQuestMechanic.Current;
-        SetupTimer();
-        if (_ladder != null)
-            _ladder.OnQuestCompleteAction += OnDayCompleted;
-    }
-
-    protected override void OnDisabled()
-    {
-        if (_ladder == null)
-            return;
-
-        _ladder.OnTimerChangedAction -= ShowTime;
-        _ladder.OnQuestCompleteAction -= OnDayCompleted;
-    }
-
-    private void ShowProgress(VureRivuroDailyQuestMechanic ladder)
-    {
-        var index = ladder.GetCurrentQuestIndex();
-        if (index < 0)
-        {
             ShowTime(ladder.GetRemainingTime);
-            return;
-        }
+    }
 
-        var (quest, start) = (ladder.QuestsFileHandler.GetQuestData(index), ladder.GetStartOf(index));
+    private void ShowProgress(SingleQuestData quest, int start)
+    {
         ContentText.ShouldLocalise = false;
         ContentText.Text = $"{quest.QuestProgress - start}/{quest.QuestTarget - start}";
     }
-
-    private void OnDayCompleted() => NewQuests.Await(this, SetupTimer);
 }

@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Numora.Look.Widgets;
+using Tolvane.Common;
 using Tolvane.Localisation;
 using Tolvane.Screens;
 using Tolvane.Timing;
@@ -25,9 +26,6 @@ internal abstract class BaseEventButton : Component
     /// <summary>The name in telemetry's list of icons; null where the list leaves it out.</summary>
     public virtual string? IconName => null;
 
-    /// <summary>Set by the screen while it is there: the offer has begun or ended by itself.</summary>
-    public Action? OfferChanged { get; set; }
-
     protected abstract string EventName { get; }
 
     protected virtual string TrackG => "";
@@ -37,23 +35,17 @@ internal abstract class BaseEventButton : Component
 
     public abstract void OnButtonClicked();
 
-    /// <summary>The screen is about to ask for the offer: time to fetch what the feature needs.</summary>
-    public virtual void PrepareOffer()
+    /// <summary>The screen has come, or a popup has left it: time to fetch what the offer needs.</summary>
+    public virtual Task PrepareOffer() => Task.CompletedTask;
+
+    /// <summary>Shows how the feature stands. Asked every second, so no button has to hear of what changes it.</summary>
+    public virtual void ShowState()
     {
     }
 
-    /// <summary>The screen has come: subscribe to what may change the offer. A hidden button has no other hook.</summary>
-    public virtual void FollowOffer()
-    {
-    }
-
-    public virtual void LeaveOffer()
-    {
-    }
+    protected override void OnEnabled() => ShowState();
 
     protected static string TimeText(long seconds) => TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);
-
-    protected void TellOfferChanged() => OfferChanged?.Invoke();
 
     protected void FireClickTracking() =>
         DialogTrack.Add(o: ScreenManager.GetCurrentScreen(), f: EventName, g: TrackG, s: $"{JewelNotif.ActiveSelf}");
@@ -63,6 +55,11 @@ internal abstract class BaseEventButton : Component
         ContentText.ShouldLocalise = true;
         ContentText.SetText(word);
     }
+
+    /// <param name="end">Local time.</param>
+    protected void ShowTimeUntil(DateTime end) => ShowTime((long)CommonUtil.GetSecondsUntil(end));
+
+    protected void ShowTimeUntilMidnight() => ShowTime((long)CommonUtil.GetSecondsUntilEndOfDay());
 
     /// <summary>Seconds that are left; the same in every language.</summary>
     protected void ShowTime(long seconds)

@@ -1,11 +1,18 @@
 using Engine.Scene;
+using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Screens;
 
 namespace Numora.Screens.Features;
 
-/// <summary>The live features of a screen: each button is there while its feature is on offer, and leaves no gap when not.</summary>
+/// <summary>
+/// The live features of a screen: each button is there while its feature is on offer, and leaves no gap when not. All are
+/// looked at every second, and when a popup has closed: an event may begin or end while nobody does anything.
+/// </summary>
 internal sealed class FeatureButtons : Component
 {
-    private bool _isShown;
+    private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
+    private long _second;
 
     /// <summary>In the order in which telemetry names them.</summary>
     public required IReadOnlyList<BaseEventButton> All { get; init; }
@@ -16,7 +23,7 @@ internal sealed class FeatureButtons : Component
         get;
         set
         {
-            if (Change(ref field, value) && _isShown)
+            if (Change(ref field, value) && IsActiveAndEnabled)
                 ShowOffers();
         }
     } = int.MaxValue;
@@ -26,29 +33,29 @@ internal sealed class FeatureButtons : Component
 
     public void Refresh()
     {
-        foreach (var button in All)
-            button.PrepareOffer();
         ShowOffers();
+        Prepare().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
-    protected override void OnEnabled()
+    /// <summary>The game wakes every second anyway.</summary>
+    protected override double NextUpdate => double.PositiveInfinity;
+
+    protected override void OnEnabled() => _signalBus.Register<PopupClosedSignal>(OnPopupClosed);
+
+    protected override void OnUpdate()
     {
-        _isShown = true;
-        foreach (var button in All)
-        {
-            button.OfferChanged = ShowOffers;
-            button.FollowOffer();
-        }
+        if (Change(ref _second, CommonUtil.GetCurrentTimestamp()))
+            ShowOffers();
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => _signalBus.Unregister<PopupClosedSignal>(OnPopupClosed);
+
+    private void OnPopupClosed(PopupClosedSignal signal) => Refresh();
+
+    private async Task Prepare()
     {
-        _isShown = false;
-        foreach (var button in All)
-        {
-            button.OfferChanged = null;
-            button.LeaveOffer();
-        }
+        await Task.WhenAll(All.Select(button => button.PrepareOffer()));
+        ShowOffers();
     }
 
     private void ShowOffers()
@@ -58,6 +65,10 @@ internal sealed class FeatureButtons : Component
             .SelectMany(line => line.Take(Places))
             .ToHashSet();
         foreach (var button in All)
+        {
             button.Node.SetActive(shown.Contains(button));
+            if (button.IsActiveAndEnabled)
+                button.ShowState();
+        }
     }
 }

@@ -43,7 +43,9 @@ internal sealed partial class ButtonFace : Graphic
         get;
         set
         {
-            field = value;
+            if (!Change(ref field, value))
+                return;
+
             _parts = null;
             InkContent();
             Redraw();
