@@ -6,7 +6,7 @@ using Tolvane.Downloads;
 
 namespace Numora.Chapters;
 
-/// <summary>Loads what the unlocked chapter shows of itself. After the last chapter the journey begins again.</summary>
+/// <summary>Knows what the unlocked chapter shows of itself. After the last chapter the journey begins again.</summary>
 internal sealed class ChapterController : BaseManager
 {
     public const int MAX_CHAPTERS = 51;
@@ -17,8 +17,9 @@ internal sealed class ChapterController : BaseManager
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(ChaptersProgressManager), typeof(AddressablesDownloadManager)];
 
-    /// <summary>Null until it has been loaded, a little after the start.</summary>
-    public ChapterMetaData? CurrentChapterMetaData { get; private set; }
+    /// <summary>Null until the words have been read, a little after the start.</summary>
+    public ChapterMetaData? CurrentChapterMetaData =>
+        GameHost.Require().Content.Get<ChapterMetaData>(ChapterMetaData.KeyOf(GetChapterIndex(Chapters.ChapterIndex)));
 
     private AssetProvider Assets => Needed<AssetProvider>();
 
@@ -27,7 +28,7 @@ internal sealed class ChapterController : BaseManager
     public override Task Initialize()
     {
         LoadChaptersProgressData().FireAndForgetSafeAsync(Dudodu.Instance);
-        LoadFirstMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
+        LoadChapterMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
         return Task.CompletedTask;
     }
 
@@ -42,12 +43,9 @@ internal sealed class ChapterController : BaseManager
 
     public async Task LoadChapterMetaData()
     {
-        var index = GetChapterIndex(Chapters.ChapterIndex);
-        CurrentChapterMetaData = await Assets.LoadAssetAsync<ChapterMetaData>(ChapterMetaData.KeyOf(index));
+        await ChapterContent.Register(GameHost.Require().Content);
+        await TryDownloadChapterData();
     }
-
-    /// <summary>After an unlock: the next chapter is the present one by then.</summary>
-    public Task LoadNextChapterMetaData() => LoadChapterMetaData();
 
     /// <summary>Fetches what the next chapters still miss on this device.</summary>
     public async Task TryDownloadChapterData()
@@ -60,12 +58,5 @@ internal sealed class ChapterController : BaseManager
             if (await downloads.GetDownloadSize(label) > 0)
                 downloads.DownloadLabel(new AddressableDownloadableObject(label, null, null)).FireAndForgetSafeAsync(Dudodu.Instance);
         }
-    }
-
-    private async Task LoadFirstMetaData()
-    {
-        await ChapterContent.Register(GameHost.Require().Content);
-        await LoadChapterMetaData();
-        await TryDownloadChapterData();
     }
 }

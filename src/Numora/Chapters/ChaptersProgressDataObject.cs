@@ -11,8 +11,8 @@ internal sealed class ChaptersProgressDataObject : DataObject
     /// <summary>The unlocked chapter.</summary>
     [JsonProperty("chi")] public int ChapterIndex { get; set; } = NoneYet;
 
-    /// <summary>The last chapter whose introduction was shown; null where that was never noted.</summary>
-    [JsonProperty("ich")] public int? IntroducedIndex { get; set; }
+    /// <summary>The last chapter into which the player was led.</summary>
+    [JsonProperty("ich")] public int IntroducedIndex { get; set; } = NoneYet;
 
     /// <summary>Earned in the unlocked chapter, with what earlier ones left over.</summary>
     [JsonProperty("pp"), JsonConverter(typeof(Within), 0, 100000)] public int PlayerProgress { get; set; }

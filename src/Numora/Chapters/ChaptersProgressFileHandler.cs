@@ -26,9 +26,7 @@ internal sealed class ChaptersProgressFileHandler() : FileHandler<ChaptersProgre
     /// <summary>What was earned beyond the old chapter's target counts for the new one.</summary>
     public void OnNewChapterUnlocked(int newChapterIndex, int newTotalProgress) => Change(data =>
     {
-        if (data.ChapterIndex >= 0)
-            data.IntroducedIndex ??= data.ChapterIndex;
-        data.ChapterIndex = newChapterIndex;
+        (data.IntroducedIndex, data.ChapterIndex) = (data.ChapterIndex, newChapterIndex);
         data.PlayerProgress = Math.Max(0, data.PlayerProgress - data.TotalProgress);
         data.TotalProgress = newTotalProgress;
     });

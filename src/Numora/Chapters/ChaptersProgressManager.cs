@@ -1,18 +1,19 @@
 using Numora.Board;
 using Tolvane.Assets;
+using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Data;
 
 namespace Numora.Chapters;
 
 /// <summary>
-/// Counts solved equations towards the chapter. The player's own chapter index rises when a chapter is full; the
-/// unlocked one follows at the next check, which is when the player sees it.
+/// Counts solved equations towards the chapter. The player's own chapter index rises when a chapter is full; the unlocked
+/// one follows at the next check, and no other opens before the player has been led there.
 /// </summary>
 internal sealed class ChaptersProgressManager : BaseManager
 {
     private readonly ChaptersProgressFileHandler _fileHandler = new();
     private ChaptersProgressDataAsset? _targets;
-    private bool _hasUnseenEnd;
 
     public override List<Type> Dependencies { get; } = [typeof(SignalBus), typeof(PlayerProgressManager), typeof(AssetProvider)];
 
@@ -30,7 +31,10 @@ internal sealed class ChaptersProgressManager : BaseManager
     public bool IsChapterCompleted => _fileHandler.IsChapterCompleted;
 
     /// <summary>The chapter from which the player has not yet been led into the present one; null where nothing is left to show.</summary>
-    public int? IntroDueFrom => _fileHandler.ChaptersProgressData.IntroducedIndex is { } seen && seen < ChapterIndex ? seen : null;
+    public int? IntroDueFrom => _fileHandler.ChaptersProgressData.IntroducedIndex is >= 0 and var seen && seen < ChapterIndex ? seen : null;
+
+    /// <summary>The way on leads into another chapter.</summary>
+    public bool IsAtChapterEnd => IsChapterCompleted || IntroDueFrom != null;
 
     private PlayerProgressManager Player => Needed<PlayerProgressManager>();
 
@@ -42,19 +46,16 @@ internal sealed class ChaptersProgressManager : BaseManager
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
         _targets = await Needed<AssetProvider>().LoadAssetAsync<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key)
             ?? throw new InvalidOperationException("Without their targets no chapter can be unlocked.");
-        _hasUnseenEnd = ChapterIndex >= 0 && ChapterIndex < PlayersChapterIndex;
-        CheckUnlockNewChapter();
+        if (ChapterIndex < 0)
+            UnlockPlayersChapter();
     }
 
-    /// <summary>The last run ended between a chapter's last level and the reward for it. Answers so once.</summary>
-    public bool TakeUnseenEnd()
+    /// <summary>Saved at once, with what the end of the former chapter was worth.</summary>
+    public void MarkIntroduced()
     {
-        var hasUnseenEnd = _hasUnseenEnd;
-        _hasUnseenEnd = false;
-        return hasUnseenEnd;
+        _fileHandler.MarkIntroduced();
+        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
     }
-
-    public void MarkIntroduced() => _fileHandler.MarkIntroduced();
 
     public override void Dispose()
     {
@@ -64,20 +65,20 @@ internal sealed class ChaptersProgressManager : BaseManager
 
     public (int LastGrant, int Progress, int Target) GetChapterProgress() => _fileHandler.GetChapterProgress();
 
-    /// <summary>A chapter is counted once, however much is granted after it is full.</summary>
     public void GrantChapterProgress(GrantChapterProgressSignal signal)
     {
-        var wasCompleted = IsChapterCompleted;
         _fileHandler.AddProgress(signal.GrantValue);
-        if (IsChapterCompleted && !wasCompleted)
-            Player.OnChapterCompleted();
+        CountFullChapter();
     }
 
-    /// <summary>Opens the player's chapter, and the ones after it that are filled by what was left over.</summary>
-    public void CheckUnlockNewChapter()
+    /// <summary>Answers whether a chapter has opened.</summary>
+    public bool CheckUnlockNewChapter()
     {
-        while (IsNextChapterDue())
-            UnlockPlayersChapter();
+        if (ChapterIndex >= PlayersChapterIndex || IntroDueFrom != null)
+            return false;
+
+        UnlockPlayersChapter();
+        return true;
     }
 
     /// <summary>Follows the player's chapter also backwards.</summary>
@@ -90,13 +91,17 @@ internal sealed class ChaptersProgressManager : BaseManager
     public void OnNewChapterUnlocked(int newChapterIndex, int newTotalProgress) =>
         _fileHandler.OnNewChapterUnlocked(newChapterIndex, newTotalProgress);
 
-    private bool IsNextChapterDue()
+    /// <summary>What was left over may have filled the new chapter too.</summary>
+    private void UnlockPlayersChapter()
     {
-        if (IsChapterCompleted && ChapterIndex == PlayersChapterIndex)
-            Player.OnChapterCompleted();
-        return ChapterIndex < PlayersChapterIndex;
+        OnNewChapterUnlocked(PlayersChapterIndex, _targets?.GetTotalProgress(PlayersChapterIndex) ?? 0);
+        CountFullChapter();
     }
 
-    private void UnlockPlayersChapter() =>
-        OnNewChapterUnlocked(PlayersChapterIndex, _targets?.GetTotalProgress(PlayersChapterIndex) ?? 0);
+    /// <summary>Once, however much is granted after it is full.</summary>
+    private void CountFullChapter()
+    {
+        if (IsChapterCompleted)
+            Player.SetCurrentChapter(ChapterIndex + 1);
+    }
 }

@@ -21,8 +21,7 @@ internal sealed class EconomyManager : BaseManager
 
         Settings = await DependencyProvider.Get<AssetProvider>().LoadAssetAsync<EconomySettings>(DefaultInventoryAsset.Key)
             ?? throw new InvalidOperationException("Nobody knows what things cost.");
-        if (Chapters.TakeUnseenEnd())
-            Grant();
+        ConcludeChapter();
     }
 
     /// <summary>
@@ -31,17 +30,11 @@ internal sealed class EconomyManager : BaseManager
     /// </summary>
     public IReadOnlyList<InventoryGrantItem> ConcludeChapter()
     {
-        if (!Chapters.IsChapterCompleted)
+        if (!Chapters.CheckUnlockNewChapter())
             return [];
 
-        Chapters.CheckUnlockNewChapter();
-        Grant();
-        return Settings.ChapterRewards;
-    }
-
-    private void Grant()
-    {
         foreach (var item in Settings.ChapterRewards)
             DependencyProvider.Get<InventoryManager>().AddToInventory(item, GameTrackingConstants.TRACK_CHAPTER_COMPLETE);
+        return Settings.ChapterRewards;
     }
 }

@@ -6,7 +6,9 @@ using Numora.Constants;
 using Numora.Daily;
 using Numora.LevelComplete;
 using Numora.Screens.Scenes;
+using Numora.Unlocks;
 using Tolvane.Common;
+using Tolvane.Core;
 using Tolvane.Screens;
 using Tolvane.Sequences.Velko;
 using Tolvane.Sequences.Velko.Steps;
@@ -48,9 +50,15 @@ internal sealed class WaitForFeatureClickVelkoAction : VelkoAction
         if (FtueType != FtueType.BonusPuzzle)
             _featureButton = CoverTarget(content, target);
         Run(() => WatchTarget(target));
+        Run(Read);
     }
 
-    protected override void CustomOnPlayerComplete() => RemoveButtons();
+    /// <summary>Who answers at once has read it too.</summary>
+    protected override void CustomOnPlayerComplete()
+    {
+        RemoveButtons();
+        SetSeen();
+    }
 
     protected override void CustomStopAction() => RemoveButtons();
 
@@ -72,6 +80,14 @@ internal sealed class WaitForFeatureClickVelkoAction : VelkoAction
         if (IsPlaying)
             Owner?.StopSequencer();
     }
+
+    private async Task Read()
+    {
+        await Delay.Seconds(FtueProgressManager.ReadingTime, Life);
+        SetSeen();
+    }
+
+    private void SetSeen() => DependencyProvider.Get<FtueProgressManager>().SetSeen(Owner!.SequencerName);
 
     private void OnFeatureButtonClicked(GuideTarget target)
     {

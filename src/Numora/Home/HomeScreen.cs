@@ -108,11 +108,10 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
         var index = Player.GetCurrentLevelIndex(mode);
         var screen = ScreenManager.GetCurrentScreen();
         DialogTrack.AddPlain(screen, $"{index}", TrackingConstants.TRACK_CLICK);
-        var chapters = DependencyProvider.Get<ChaptersProgressManager>();
-        if (chapters.IntroDueFrom is { } former)
+        if (DependencyProvider.Get<ChaptersProgressManager>().IntroDueFrom != null)
         {
             Player.SetLastLevelMode(mode);
-            ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(former, chapters.ChapterIndex) { HostScreen = screen });
+            ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData { HostScreen = screen });
             return;
         }
 

@@ -4,6 +4,4 @@ namespace Numora.Jigsaw;
 internal interface IJigsawTutorial
 {
     bool CanShowJigsawFtue();
-
-    void SetJigsawFtueLastSeenEventIndex(int eventIndex);
 }

@@ -4,7 +4,6 @@ using Engine.Motion;
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Engine.Timing;
-using Numora.Chapters;
 using Numora.Constants;
 using Tolvane.Common;
 using Tolvane.Core;
@@ -27,22 +26,18 @@ internal sealed partial class BaseLevelCompleteAnimController
     /// <summary>The breath of the ring while it waits.</summary>
     public required FeedbackPlayer RingSwell { get; init; }
 
-    private static int NextChapter => DependencyProvider.Get<ChaptersProgressManager>().ChapterIndex;
-
     /// <summary>Leads to the next chapter's first picture.</summary>
     public void IntroduceNextChapter() => OpenChapterIntro().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
 
     private static CanvasGroup GroupOf(Node node) => node.GetOrAdd<CanvasGroup>();
 
     /// <summary>Behind the box, where nobody sees how it changes.</summary>
-    private async Task ShowNextChapter()
+    private void ShowNextChapter()
     {
-        await DependencyProvider.Get<ChapterController>().LoadNextChapterMetaData();
-        _skipping.RequireLife();
         ShowProgress();
         TapToSkip.SetActive(false);
         _levelCompleteScreen.GratificationText.SetText("Excellent!");
-        _levelCompleteScreen.ShowNextChapterButton();
+        _levelCompleteScreen.ShowWayOn();
     }
 
     private void RevealNextChapter()
@@ -65,6 +60,6 @@ internal sealed partial class BaseLevelCompleteAnimController
         _ = Tween.Alpha(GroupOf(_levelCompleteScreen.NextChapterButton.Node), 0, ButtonFade);
         _ = Tween.Alpha(GroupOf(_levelCompleteScreen.GratificationText.Node), 0, ButtonFade);
         await Delay.Seconds(LeaveSeconds, _life.Token);
-        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(ChaptersProgressManager.ShownIndex, NextChapter));
+        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData());
     }
 }

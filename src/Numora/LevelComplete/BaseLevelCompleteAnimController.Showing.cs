@@ -1,6 +1,5 @@
 using Engine.Motion.Feedbacks;
 using Engine.Scene;
-using Numora.Chapters;
 using Numora.Constants;
 using Numora.Grants.Flights;
 using Numora.Look.Widgets;
@@ -58,10 +57,7 @@ internal sealed partial class BaseLevelCompleteAnimController
 
     private static AudioController Audio => DependencyProvider.Get<AudioController>();
 
-    private static (int LastGrant, int Progress, int Target) ChapterProgress =>
-        DependencyProvider.Get<ChaptersProgressManager>().GetChapterProgress();
-
-    private static bool IsChapterComplete => DependencyProvider.Get<ChaptersProgressManager>().IsChapterCompleted;
+    private static (int LastGrant, int Progress, int Target) ChapterProgress => Chapters.GetChapterProgress();
 
     /// <summary>The ring as it was before the level.</summary>
     public void ShowBefore(BaseLevelCompleteScreenData data) => ShowProgress(-data.ChapterProgressCount);

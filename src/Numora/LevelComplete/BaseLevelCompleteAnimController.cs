@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Engine.Timing;
+using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Grants.Boxes;
@@ -30,7 +31,6 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     private bool _isVureRivuroAutoPopupShown;
     private Task _ladderPopup = Task.CompletedTask;
     private bool _goesOn;
-    private bool _isConcluded;
 
     /// <summary>Nothing flies any more, and everything can be pressed.</summary>
     public bool HasEnded { get; private set; }
@@ -64,8 +64,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
     /// <summary>The screen closes. What the end of a chapter is worth does not depend on watching it.</summary>
     public void Leave()
     {
-        if (!_isConcluded)
-            Conclude();
+        Economy.ConcludeChapter();
         _life.Cancel();
     }
 
@@ -75,49 +74,43 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
         base.OnDestroyed();
     }
 
+    private static EconomyManager Economy => DependencyProvider.Get<EconomyManager>();
+
+    private static ChaptersProgressManager Chapters => DependencyProvider.Get<ChaptersProgressManager>();
+
     private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
 
     private async Task Play()
     {
         await Guard.Run(ShowRewards);
         Track(GameTrackingConstants.TRACK_LEVEL_COMPLETE_ANIM, TrackingConstants.TRACK_COMPLETE);
-        var chapterRewards = Conclude();
+        var chapterRewards = Economy.ConcludeChapter();
         if (chapterRewards.Count > 0)
             await Guard.Run(() => EndChapter(chapterRewards));
-        await End(isNextChapterShown: _levelCompleteScreen.NextChapterButton.Node.ActiveSelf);
-    }
-
-    /// <summary>Once for each screen.</summary>
-    private IReadOnlyList<InventoryGrantItem> Conclude()
-    {
-        if (_isConcluded)
-            return [];
-
-        _isConcluded = true;
-        return DependencyProvider.Get<EconomyManager>().ConcludeChapter();
+        await End();
     }
 
     private async Task EndChapter(IReadOnlyList<InventoryGrantItem> rewards)
     {
         Track(GameTrackingConstants.TRACK_CHAPTER_REVEAL_ANIM, TrackingConstants.TRACK_VIEW);
-        _levelCompleteScreen.Backdrop.Prepare(NextChapter);
         var data = new MysteryBoxGrantPopupData(MysteryBoxType.BlueMysteryBox, GameTrackingConstants.TRACK_CHAPTER_COMPLETE, rewards, 0);
         var box = Step.Show<MysteryBoxGrantPopup>(data);
         await Delay.Until(() => box.IsCompleted || ScreenManager.GetPopupIfOpen(typeof(MysteryBoxGrantPopup)) is { IsIntroCompleted: true }, _life.Token);
-        await ShowNextChapter();
+        ShowNextChapter();
         await box;
         _skipping.RequireLife();
         RevealNextChapter();
     }
 
-    private async Task End(bool isNextChapterShown)
+    private async Task End()
     {
         HasEnded = true;
         TapToSkip.SetActive(false);
-        if (isNextChapterShown)
+        _levelCompleteScreen.ShowWayOn();
+        _levelCompleteScreen.TopHud.ToggleAllButtonsClick(true);
+        if (Chapters.IsAtChapterEnd)
             return;
 
-        _levelCompleteScreen.HighlightNextLevelBtn();
         if (!_goesOn)
             await OfferLadder();
         await OpenWhatIsDue();
@@ -151,7 +144,7 @@ internal sealed partial class BaseLevelCompleteAnimController : Component
 
     private void TryShowVureRivuroPopup()
     {
-        if (_isVureRivuroAutoPopupShown || IsChapterComplete || !CanOpenPopup)
+        if (_isVureRivuroAutoPopupShown || Chapters.IsAtChapterEnd || !CanOpenPopup)
             return;
 
         _isVureRivuroAutoPopupShown = true;

@@ -75,7 +75,7 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
         _chaptersProgressManager = DependencyProvider.Get<ChaptersProgressManager>();
         _playerProgressManager = DependencyProvider.Get<PlayerProgressManager>();
         NextLevelButton.Label().SetText("Level {0}", _playerProgressManager.GetCurrentLevelIndex(LevelMode) + 1);
-        NextChapterButton.Node.SetActive(false);
+        ShowWayOn();
         Features.Refresh();
         DailyQuestBox.Initialize();
         BonusPuzzleButton.GoOn = ComeBack;
@@ -92,7 +92,7 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
         DependencyProvider.Get<LevelLoader>().LoadLevels();
         GrantLayout.PaintAhead();
         // The end of a chapter has a scene of its own.
-        if (!_chaptersProgressManager.IsChapterCompleted)
+        if (!_chaptersProgressManager.IsAtChapterEnd)
             _tutorials.TryIntroduceBonusPuzzle();
         BaseLevelCompleteAnimController.Initialize(this, Data, ContentToReParent!);
         base.PostShow();
@@ -148,18 +148,14 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
 
     void IPlayPointer.PointAtPlay() => PulsateNextLevelBtn();
 
-    /// <summary>The rewards have arrived: everything can be pressed.</summary>
-    public void HighlightNextLevelBtn()
+    /// <summary>To the next level; or to the next chapter, until the player has been led there.</summary>
+    public void ShowWayOn()
     {
-        NextLevelButton.Node.SetActive(true);
-        TopHud.ToggleAllButtonsClick(true);
-    }
-
-    public void ShowNextChapterButton()
-    {
-        NextLevelButton.Node.SetActive(false);
-        NextChapterButton.Node.SetActive(true);
-        TopHud.ToggleAllButtonsClick(true);
+        var isChapterDue = _chaptersProgressManager.IntroDueFrom != null;
+        NextLevelButton.Node.SetActive(!isChapterDue);
+        NextChapterButton.Node.SetActive(isChapterDue);
+        if (isChapterDue)
+            Backdrop.Prepare(_chaptersProgressManager.ChapterIndex);
     }
 
     public void OpenNextLevel() => ScreenManager.OpenScreen<ModeGameplayScreen>(

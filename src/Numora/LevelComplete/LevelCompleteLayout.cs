@@ -99,8 +99,9 @@ internal static class LevelCompleteLayout
         screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight)
             .InColumn(WideBonusPuzzleMiddle, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring, behindRing);
-        // It looks ready from the start, so it is: no other tap covers it.
+        // The way on looks ready from the start, so it is: no other tap covers it.
         screen.NextLevelButton.Node.SetLast();
+        screen.NextChapterButton.Node.SetLast();
     });
 
     private static ScreenTopHud MakeTopBar(Node content)

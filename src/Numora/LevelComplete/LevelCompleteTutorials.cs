@@ -10,14 +10,13 @@ using Tolvane.Tracking;
 
 namespace Numora.LevelComplete;
 
-/// <summary>Explains features that have just opened, one at a time, between two levels.</summary>
+/// <summary>Explains features that have just opened, one between two levels.</summary>
 internal sealed class LevelCompleteTutorials
 {
     public const string BonusPuzzleIntroFtue = "bonus_puzzle_intro_ftue";
     public const string DcFtue = "dc_ftue";
     public const string DuelsFtue = "duels_ftue";
 
-    private VelkoSequencer? _currentVelkoSequencer;
     private bool _canShowFtue = true;
 
     private static FtueProgressManager Progress => DependencyProvider.Get<FtueProgressManager>();
@@ -34,7 +33,7 @@ internal sealed class LevelCompleteTutorials
     /// <summary>Answers whether one is playing from now on.</summary>
     public bool TryStart()
     {
-        if (!_canShowFtue || ScreenManager.IsAnyPopupOpen() || _currentVelkoSequencer?.IsPlaying == true)
+        if (!_canShowFtue || ScreenManager.IsAnyPopupOpen())
             return false;
         if (Progress.CanShowDuelsFtue())
             return Start(DuelsFtue, GameTrackingConstants.TRACK_DUELS_FTUE);
@@ -46,17 +45,15 @@ internal sealed class LevelCompleteTutorials
         if (DependencyProvider.Get<VelkoSequenceRunner>().GetVelkoSequencer(name) is not { } sequencer)
             return false;
 
-        _currentVelkoSequencer = sequencer;
-        Play(sequencer, name).FireAndForgetSafeAsync(Dudodu.Instance);
+        Forbid();
+        Play(sequencer).FireAndForgetSafeAsync(Dudodu.Instance);
         DialogTrack.Add(o: row, f: TrackingConstants.TRACK_VIEW);
         return true;
     }
 
-    /// <summary>Counts as seen once it can be seen.</summary>
-    private static async Task Play(VelkoSequencer sequencer, string name)
+    private static async Task Play(VelkoSequencer sequencer)
     {
         await sequencer.Initialization();
-        Progress.SetSeen(name);
         await sequencer.PlaySequence();
     }
 }

@@ -13,10 +13,13 @@ namespace Numora.Unlocks;
 
 /// <summary>
 /// Remembers which features were explained, and knows when an explanation is due. Whoever has found a feature by himself
-/// needs none, and nothing is explained while nobody knows what was explained before.
+/// needs none, and nothing is explained while nobody knows what was explained before. Seen is what stood there to be read.
 /// </summary>
 internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
 {
+    /// <summary>Seconds in which a few words are read.</summary>
+    public const float ReadingTime = 1;
+
     private readonly FtueFileHandler _ftueFileHandler = new();
     private FtueRuntimes _ftueRuntimes = new();
 
@@ -98,7 +101,7 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
     public void SetJigsawFtueLastSeenEventIndex(int eventIndex) =>
         Remember(seen => seen.JigsawFtueLastSeenEventIndex = eventIndex);
 
-    /// <param name="name">The explanation's sequence.</param>
+    /// <param name="name">The explanation's sequence. The one of a run of the bonus puzzle shows the way there too, and goes on after it.</param>
     public void SetSeen(string name)
     {
         switch (name)
@@ -109,6 +112,9 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
             case GameTrackingConstants.TRACK_DUELS_FTUE:
                 SetDuelsUnlockFtueSeen(true);
                 break;
+            case GameTrackingConstants.TRACK_JIGSAW_FILL_FTUE:
+                SetJigsawFtueLastSeenEventIndex(DependencyProvider.Get<QivJigsawController>().CurrentEventIndex);
+                break;
             default:
                 SetBonusPuzzleIntroFtueSeen(true);
                 break;
@@ -116,9 +122,5 @@ internal sealed class FtueProgressManager : BaseManager, IJigsawTutorial
     }
 
     /// <summary>Saved at once: even if the game ends the next moment, nothing is explained twice.</summary>
-    private void Remember(Action<FtueDataObject> change)
-    {
-        _ftueFileHandler.Change(change);
-        DependencyProvider.Get<CommonDataHandler>().SaveNow(_ftueFileHandler).FireAndForgetSafeAsync(Dudodu.Instance);
-    }
+    private void Remember(Action<FtueDataObject> change) => _ftueFileHandler.ChangeAtOnce(change);
 }

@@ -107,12 +107,9 @@ internal sealed partial class PrivacyHelper
     /// <summary>At once: whatever ends the game now, the answer holds.</summary>
     private void Store(UMPConsentStatus status, bool canRequestAds)
     {
-        _privacyDataManager.Change(stored => (stored.UMPConsentStatus, stored.CanRequestAds) = (status, canRequestAds));
+        _privacyDataManager.ChangeAtOnce(stored => (stored.UMPConsentStatus, stored.CanRequestAds) = (status, canRequestAds));
         SetConsentStatus(status == UMPConsentStatus.NOT_REQUIRED || (status == UMPConsentStatus.OBTAINED && canRequestAds));
-        SaveAtOnce();
     }
-
-    private void SaveAtOnce() => Needed<CommonDataHandler>().SaveNow(_privacyDataManager).FireAndForgetSafeAsync(Dudodu.Instance);
 
     private static void TellOthers()
     {

@@ -176,14 +176,13 @@ internal sealed partial class PrivacyHelper(IConsentBridge bridge) : BaseManager
     {
         _onPrivacyAccepted = null;
         IsRequiredHere();
-        _privacyDataManager.Change(data =>
+        // Nobody is asked twice because the game ended soon after.
+        _privacyDataManager.ChangeAtOnce(data =>
         {
             data.PrivacyPolicyStatusLastAccepted = _privacyPolicyStatus;
             data.ClientPrivacyVersionAccepted = CLIENT_PRIVACY_POLICY_VERSION;
             data.ServerPrivacyVersionAccepted = Math.Max(data.ServerPrivacyVersionAccepted, _serverPrivacyPolicyVersion);
         });
-        // Nobody is asked twice because the game ended soon after.
-        SaveAtOnce();
         if (!await CommonUtil.AwaitableWaitForCompletion(() => DependencyProvider.TryGetInstance<AdsManager>() != null, LongestWaitInMs))
             throw new InvalidOperationException("Failed to get ads manager");
 

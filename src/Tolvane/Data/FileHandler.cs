@@ -106,4 +106,11 @@ public abstract class FileHandler<T>(string fileName) : FileHandler
         change(DataModifier);
         DataModifier.DirtyBit = true;
     }
+
+    /// <summary>As <see cref="Change"/>, for what holds even if the game ends the next moment.</summary>
+    public void ChangeAtOnce(Action<T> change)
+    {
+        Change(change);
+        CommonDataHandler?.SaveNow(this).FireAndForgetSafeAsync(Dudodu.Instance);
+    }
 }

@@ -6,6 +6,7 @@ using Numora.BonusPuzzle.Run;
 using Numora.BonusPuzzle.Standings;
 using Numora.Economy;
 using Numora.LevelComplete;
+using Numora.Unlocks;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Inventory;
@@ -78,6 +79,18 @@ public sealed class RunTests : PlayedGame
         Assert.Equal((score, isStillThere), (Score, Handler.ShouldResurfaceBonusPuzzle()));
         Do("restart", "wait 3");
         Assert.Equal(score, Score);
+    }
+
+    [Fact]
+    public void The_first_run_is_explained_until_all_of_it_could_be_read()
+    {
+        DependencyProvider.Get<FtueProgressManager>().SetBonusPuzzleFtueSeen(false);
+        Explain();
+        Do("wait 2", "kill", "wait 3");
+        Explain();
+        Do("tap Beside", "wait 1", "tap Target", "expect \"Answer fast!\"", "wait 1.5", "kill", "wait 3");
+        ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();
+        Do("wait 4", "expect-gone \"Find the missing result.\"");
     }
 
     [Fact]
@@ -211,6 +224,12 @@ public sealed class RunTests : PlayedGame
         for (var finger = 0; finger < places.Length; finger++)
             Session.Game.Feed.PointerReleased(finger, HeadlessGame.Centre(places[finger]), isMouse: false);
         Do("wait 0.05");
+    }
+
+    private void Explain()
+    {
+        ScreenManager.OpenScreen<BonusPuzzleGameBoardScreen>();
+        Do("wait 3", "expect \"Find the missing result.\"", "wait 1");
     }
 
     private void StartRun()

@@ -1,5 +1,6 @@
 using Engine.Scene;
 using Numora.Board;
+using Numora.Chapters;
 using Numora.Constants;
 using Numora.Daily;
 using Numora.Economy;
@@ -34,6 +35,7 @@ public sealed class BrokenGuideTests : LevelRun
         // The end of a chapter, which the first level would bring, has a scene of its own.
         signals.Fire(new GrantChapterProgressSignal(2));
         DependencyProvider.Get<EconomyManager>().ConcludeChapter();
+        DependencyProvider.Get<ChaptersProgressManager>().MarkIntroduced();
         var coins = Coins;
         Open(LevelMode.Relax, 1);
         Place();

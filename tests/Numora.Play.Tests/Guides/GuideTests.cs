@@ -94,6 +94,21 @@ public sealed class GuideTests : RunningGame
     }
 
     [Fact]
+    public void Seen_is_what_stood_there_to_be_read()
+    {
+        Progress.SetDcUnlockFtueSeen(false);
+        ScreenManager.OpenScreen<RelaxLevelCompleteScreen>();
+        Settle();
+        var guide = Get<VelkoSequenceRunner>().GetVelkoSequencer(GameTrackingConstants.TRACK_DC_FTUE)!;
+        Game.Finish(guide.Initialization());
+        guide.PlaySequence();
+        Game.Advance(0.5);
+        Assert.False(Progress.IsDcUnlockFtueSeen);
+        Game.Advance(1.5);
+        Assert.True(Progress.IsDcUnlockFtueSeen);
+    }
+
+    [Fact]
     public void Every_word_fits_into_its_bubble()
     {
         var words = GuideSequences.Asset.Configs.SelectMany(guide => guide.MakeActions()).OfType<QuorrelToggleToaster>().Select(step => step.ToasterText);

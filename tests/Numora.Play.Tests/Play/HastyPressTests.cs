@@ -77,7 +77,7 @@ public sealed class HastyPressTests : LevelRun
                 Game.Tap("Level {0}/Face");
                 break;
             case "the words of a chapter":
-                Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData(0, 1)));
+                Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData()));
                 Game.Advance(5);
                 Game.Tap("TapToContinue");
                 break;

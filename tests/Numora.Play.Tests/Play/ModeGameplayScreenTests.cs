@@ -6,6 +6,7 @@ using Numora.Jigsaw;
 using Numora.Jigsaw.Saving;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
+using Numora.Play.Series;
 using Numora.Race;
 using Numora.Screens;
 using Tolvane.Core;
@@ -56,6 +57,15 @@ public sealed class ModeGameplayScreenTests : LevelRun
         Record.PuzzleLevelData!.GridData[^1].Value = "999";
         Open(LevelMode.Relax, 12);
         Assert.Equal(sound, Board.Level.GridData.Select(cell => cell.Value));
+    }
+
+    [Fact]
+    public void The_praise_is_written_from_nothing()
+    {
+        Open(LevelMode.Relax, 12);
+        var praise = ((ModeGameplayScreen)Screen).OutroTextView;
+        praise.ShowOutroText("Perfect!");
+        Assert.All(praise.OutroText.Characters, letter => Assert.Equal(0, letter.Opacity));
     }
 
     [Fact]

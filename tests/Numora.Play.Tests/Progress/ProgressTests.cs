@@ -62,7 +62,7 @@ public sealed class ProgressTests : ProgressRun
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void No_grant_leaves_a_full_chapter_behind_a_check(int seed)
+    public void However_much_is_granted_chapters_open_one_at_a_time(int seed)
     {
         var random = new Random(seed);
         var targets = Game.Finish(Game.Host.Content.Load<ChaptersProgressDataAsset>(ChaptersProgressDataAsset.Key).AsTask());
@@ -72,13 +72,13 @@ public sealed class ProgressTests : ProgressRun
             var grant = random.Next(1, 49);
             granted += grant;
             Signals.Fire(new GrantChapterProgressSignal(grant));
-            if (random.Next(3) == 0)
-                continue;
-
-            Chapters.CheckUnlockNewChapter();
-            Assert.False(Chapters.IsChapterCompleted);
-            Assert.Equal(Player.CurrentChapterIndex, Chapters.ChapterIndex);
+            var (chapter, isDue) = (Chapters.ChapterIndex, Chapters.IsChapterCompleted && Chapters.IntroDueFrom == null);
+            Assert.Equal(isDue, Chapters.CheckUnlockNewChapter());
+            Assert.Equal(isDue ? chapter + 1 : chapter, Chapters.ChapterIndex);
+            Assert.Equal(Chapters.IsChapterCompleted ? Chapters.ChapterIndex + 1 : Chapters.ChapterIndex, Player.CurrentChapterIndex);
             Assert.Equal(granted, Chapters.GetChapterProgress().Progress + Enumerable.Range(0, Chapters.ChapterIndex).Sum(targets.GetTotalProgress));
+            if (random.Next(3) == 0)
+                Chapters.MarkIntroduced();
             if (random.Next(20) == 0)
                 Restart();
         }

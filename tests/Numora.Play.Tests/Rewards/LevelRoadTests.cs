@@ -2,6 +2,7 @@ using Numora.Board;
 using Numora.Chapters;
 using Numora.Economy;
 using Numora.LevelComplete;
+using Numora.Look;
 using Numora.Screens;
 using Tests.Shared;
 using Tolvane.Core;
@@ -66,6 +67,27 @@ public sealed class LevelRoadTests : LevelRun
             Assert.Equal((quarter, before.Solve(_equations, _targets, BoxCoins)), (quarter, Model.Now()));
             Assert.Equal(expectedStars, _stars);
         }
+    }
+
+    [Fact]
+    public void The_next_chapter_is_offered_until_it_was_taken()
+    {
+        BeginAtTheEndOfAChapter();
+        Solve();
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseLevelCompleteScreen);
+        GoHome();
+        Game.Finish(ScreenManager.OpenScreenAsync<RelaxLevelCompleteScreen>(new BaseLevelCompleteScreenData()));
+        Assert.True(Game.Shows("Next chapter"));
+        GoHome();
+        Game.Tap("Relax Level {0}/Face");
+        Game.AdvanceUntil(() => Game.Shows("Tap to continue"));
+        Assert.True(Game.Shows(Theme.Style.Chapters[Chapters.ChapterIndex].Name));
+    }
+
+    private void GoHome()
+    {
+        ScreenManager.OpenHomeScreen();
+        Game.Advance(2);
     }
 
     private Model BeginAtTheEndOfAChapter()

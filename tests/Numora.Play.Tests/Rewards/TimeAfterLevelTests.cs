@@ -79,7 +79,11 @@ public sealed class TimeAfterLevelTests : LevelRun
         DependencyProvider.TryGetInstance<SignalBus>()!.Fire(new GrantChapterProgressSignal(target - progress - (endsChapter ? 1 : 0)));
         // The second chapter is longer than a level.
         if (!endsChapter)
+        {
             DependencyProvider.TryGetInstance<EconomyManager>()!.ConcludeChapter();
+            DependencyProvider.TryGetInstance<ChaptersProgressManager>()!.MarkIntroduced();
+        }
+
         Place();
         Game.AdvanceUntil(() => Screen.IsLevelCompleted);
     }

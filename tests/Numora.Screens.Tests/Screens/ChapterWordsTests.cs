@@ -11,7 +11,7 @@ public sealed class ChapterWordsTests : RunningGame
     [Fact]
     public void The_words_of_all_chapters_fit_in_every_language()
     {
-        var intro = Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData(0, 1))).Screen;
+        var intro = Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData())).Screen;
         Game.Advance(5);
         var faults = new List<string>();
         foreach (var language in ScreenCheck.Languages)
@@ -32,7 +32,7 @@ public sealed class ChapterWordsTests : RunningGame
     public void A_chapter_speaks_the_players_language()
     {
         Get<LocalizationWrapper>().SetLanguage("German");
-        var intro = Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData(0, 1))).Screen;
+        var intro = Game.Finish(ScreenManager.OpenScreenAsync<ChapterIntroScreen>(new ChapterIntroScreenData())).Screen;
         Assert.StartsWith("Der Riegel ist kühl", intro.DescriptionText.Text, StringComparison.Ordinal);
     }
 }

@@ -67,7 +67,7 @@ public abstract class EveryScreenTests : RunningGame
         },
         [typeof(StorePopup)] = () => new StorePopupData(showBackButton: true, ""),
         [typeof(OrderSheet)] = () => new OrderSheetData(Get<StoreManager>().InitializedProducts[Products.Coins[5]]),
-        [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData(0, 1) { FromFtue = true },
+        [typeof(ChapterIntroScreen)] = () => new ChapterIntroScreenData { FromFtue = true },
         [typeof(GenericGrantPopupWithCurrencyRefresh)] = () => new GenericGrantPopupData(new InventoryGrantItem(20, NumoraInventory.Coins)),
         [typeof(VureRivuroRewardGrantAnim)] = () =>
             new VureRivuroRewardGrantData(new VureRivuroGrantItem(15, "HintPu", "item-hint", VureRivuroRewardType.Periodic, Discount: 50)),

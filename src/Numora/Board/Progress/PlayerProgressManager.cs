@@ -94,8 +94,6 @@ internal sealed partial class PlayerProgressManager : BaseManager
         return current;
     }
 
-    public void OnChapterCompleted() => SetCurrentChapter(CurrentChapterIndex + 1);
-
     public void SetCurrentChapter(int chapterIndex) => File.Change(data => data.ChapterIndex = chapterIndex);
 
     public void SetLastLevelMode(LevelMode levelMode) => File.Change(data => data.LastOpenedLevelMode = levelMode);

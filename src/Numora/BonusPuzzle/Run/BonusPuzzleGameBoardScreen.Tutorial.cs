@@ -45,9 +45,6 @@ internal sealed partial class BonusPuzzleGameBoardScreen
         await sequencer.Initialization();
         sequencer.PlaySequence().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
         BonusPuzzleTrack.Dialog("", "", BonusPuzzleTrack.TutorialPlays, BonusPuzzleTrack.View);
-        var progress = DependencyProvider.Get<FtueProgressManager>();
-        progress.SetBonusPuzzleFtueSeen(true);
-        progress.SetBonusPuzzleIntroFtueSeen(true);
         return true;
     }
 
@@ -64,5 +61,7 @@ internal sealed partial class BonusPuzzleGameBoardScreen
         // The countdown of the run takes its place.
         Gems.HideStreakLabel();
         SecondPage.SetActive(true);
+        await Delay.Seconds(FtueProgressManager.ReadingTime, _life.Token);
+        DependencyProvider.Get<FtueProgressManager>().SetBonusPuzzleFtueSeen(true);
     }
 }

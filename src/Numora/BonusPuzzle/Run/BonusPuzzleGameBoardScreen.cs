@@ -92,7 +92,8 @@ internal sealed partial class BonusPuzzleGameBoardScreen : ZumScreen
 
     private async Task ShowGameStartScreen()
     {
-        if (_bonusPuzzleHandler.DailyPlayCount == 1 && !_isFtue)
+        // Nobody has come farther since the leaderboard began.
+        if (_bonusPuzzleHandler.EquationCount == 0 && !_isFtue)
             await Show<BonusPuzzleInfoPopup>(new ZumScreenData { StartSource = ScreenManager.GetCurrentScreen() });
 
         _run.ResetGameMetrics(preserveStreak: _isFtue);

@@ -10,8 +10,8 @@ internal sealed partial class JigsawGameplayManager
 {
     public async Task CheckAndShowJigsawFtue()
     {
-        var (tutorial, runner) = (DependencyProvider.Get<IJigsawTutorial>(), DependencyProvider.Get<VelkoSequenceRunner>());
-        if (!tutorial.CanShowJigsawFtue()
+        var runner = DependencyProvider.Get<VelkoSequenceRunner>();
+        if (!DependencyProvider.Get<IJigsawTutorial>().CanShowJigsawFtue()
             || runner.IsAnyVelkoSequenceRunning()
             || runner.GetVelkoSequencer(GameTrackingConstants.TRACK_JIGSAW_FILL_FTUE) is not { } sequence)
             return;
@@ -20,7 +20,6 @@ internal sealed partial class JigsawGameplayManager
         bar.Fade(isIn: true);
         await sequence.Initialization();
         var playing = sequence.PlaySequence();
-        tutorial.SetJigsawFtueLastSeenEventIndex(jigsaw.CurrentEventIndex);
         Track.AddTracking(k: TrackingConstants.TRACK_DIALOG, o: GameTrackingConstants.TRACK_JIGSAW_FILL_FTUE, f: TrackingConstants.TRACK_VIEW);
         endOffers();
         await playing;

@@ -46,14 +46,16 @@ internal sealed class ChapterIntroScreen : ZumScreen
 
     public Node TapToContinueText { get; set; } = null!;
 
+    private static ChaptersProgressManager Chapters => DependencyProvider.Get<ChaptersProgressManager>();
+
     private IReadOnlyList<Node> Texts => [ChapterText.Node, DescriptionText.Node, TapToContinueText];
 
     public override void Initialize(ZumScreenData? data)
     {
         _data = (ChapterIntroScreenData)data!;
         _skipping = new Skipping(_life.Token);
-        OldBg.Show(_data.OldChapterIndex, fadeSeconds: 0);
-        NewBg.Show(_data.NewChapterIndex, fadeSeconds: 0);
+        OldBg.Show(ChaptersProgressManager.ShownIndex, fadeSeconds: 0);
+        NewBg.Show(Chapters.ChapterIndex, fadeSeconds: 0);
         ShowWords();
         foreach (var text in Texts)
             text.GetOrAdd<CanvasGroup>().Alpha = 0;
@@ -95,7 +97,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
     private async Task Play()
     {
         await Circle.Open();
-        NewBg.Prepare(_data.NewChapterIndex, soft: true);
+        NewBg.Prepare(Chapters.ChapterIndex, soft: true);
         _skipping.RequireLife();
         foreach (var text in Texts)
         {
@@ -106,7 +108,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
         }
 
         _isAnimCompleted = true;
-        DependencyProvider.Get<ChaptersProgressManager>().MarkIntroduced();
+        Chapters.MarkIntroduced();
         Track(TrackingConstants.TRACK_COMPLETE);
         await Engine.Timing.Delay.Seconds(Patience, _life.Token);
         Track(TrackingConstants.TRACK_COMPLETE);
@@ -119,7 +121,7 @@ internal sealed class ChapterIntroScreen : ZumScreen
             return;
 
         _hasLeft = true;
-        DependencyProvider.Get<ChaptersProgressManager>().MarkIntroduced();
+        Chapters.MarkIntroduced();
         var player = DependencyProvider.Get<PlayerProgressManager>();
         var mode = _data.FromFtue ? LevelMode.Relax : player.LastOpenedLevelMode;
         ScreenManager.OpenScreen<ModeGameplayScreen>(new ModeGameplayScreenData(player.GetCurrentLevelIndex(mode), mode, isRestart: false)

@@ -38,6 +38,7 @@ internal sealed class PuzzleOutroTextView : Component
         Node.SetActive(true);
         OutroText.SetText(text);
         var duration = LetterReveal.GetDuration(OutroText.Text);
+        Write(0, duration);
         DependencyProvider.TryGetInstance<AudioController>()?.PlaySound(AudioConstants.LevelOutroTextAudioClipName, 0.8f);
         Particles.Play();
         Gone = new Sequence(this)

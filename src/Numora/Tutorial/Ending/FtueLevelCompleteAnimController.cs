@@ -11,7 +11,6 @@ using Numora.Look;
 using Numora.Look.Widgets;
 using Numora.Screens;
 using Tolvane.Audio;
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Haptics;
 using Tolvane.Screens;
@@ -27,7 +26,6 @@ internal sealed class FtueLevelCompleteAnimController : Component
     private const float Rise = 30;
     private const float LeaveSeconds = 0.4f;
 
-    private ChaptersProgressManager _chapters = null!;
     private int _target;
 
     public required Backdrop Backdrop { get; init; }
@@ -46,7 +44,6 @@ internal sealed class FtueLevelCompleteAnimController : Component
     public void Prepare(int target)
     {
         _target = target;
-        _chapters = DependencyProvider.Get<ChaptersProgressManager>();
         Ring.Slider.SetValue(0);
         Count(0);
         Text.Node.SetActive(false);
@@ -64,11 +61,11 @@ internal sealed class FtueLevelCompleteAnimController : Component
         Tween.Run(this, seconds, Count, Ease.Linear);
     }
 
-    public void IntroduceNextChapter(int oldChapter)
+    public void IntroduceNextChapter()
     {
         Tween.Alpha(Button, 0, Fade);
         Tween.Alpha(Text, 0, Fade);
-        StartRoutine(OpenIntro(oldChapter));
+        StartRoutine(OpenIntro());
     }
 
     private static void Track(string o, string f) => DialogTrack.Add(o: o, f: f);
@@ -81,9 +78,7 @@ internal sealed class FtueLevelCompleteAnimController : Component
     private void OnChapterProgressAdded()
     {
         Track(GameTrackingConstants.TRACK_FTUE_COMPLETE_ANIM, TrackingConstants.TRACK_COMPLETE);
-        _chapters.CheckUnlockNewChapter();
-        Backdrop.Prepare(_chapters.ChapterIndex);
-        DependencyProvider.Get<ChapterController>().LoadNextChapterMetaData().FireAndForgetSafeAsync(Dudodu.Instance);
+        Backdrop.Prepare(DependencyProvider.Get<ChaptersProgressManager>().ChapterIndex);
         Tween.Alpha(RingGroup, 0, Fade / 2);
         Burst.Play();
         PlaySound(AudioConstants.ChapterRevealAudioClipName);
@@ -111,9 +106,9 @@ internal sealed class FtueLevelCompleteAnimController : Component
         Tween.AnchoredY(rect, place, Fade, Theme.Style.Motion.Ease.Out);
     }
 
-    private IEnumerator OpenIntro(int oldChapter)
+    private IEnumerator OpenIntro()
     {
         yield return Wait.Seconds(LeaveSeconds);
-        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData(oldChapter, _chapters.ChapterIndex) { FromFtue = true });
+        ScreenManager.OpenScreen<ChapterIntroScreen>(new ChapterIntroScreenData { FromFtue = true });
     }
 }

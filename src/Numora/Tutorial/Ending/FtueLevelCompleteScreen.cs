@@ -14,7 +14,6 @@ internal sealed class FtueLevelCompleteScreen : ZumScreen
     /// <summary>What the first chapter asks for.</summary>
     private const int Progress = 2;
 
-    private int _oldChapter;
     private bool _hasLeft;
 
     public Backdrop Backdrop { get; set; } = null!;
@@ -23,8 +22,8 @@ internal sealed class FtueLevelCompleteScreen : ZumScreen
 
     public override void Initialize(ZumScreenData? data)
     {
-        _oldChapter = DependencyProvider.Get<ChaptersProgressManager>().ChapterIndex;
         DependencyProvider.Get<SignalBus>().Fire(new GrantChapterProgressSignal(Progress));
+        DependencyProvider.Get<ChaptersProgressManager>().CheckUnlockNewChapter();
         Animation.Prepare(Progress);
     }
 
@@ -41,7 +40,7 @@ internal sealed class FtueLevelCompleteScreen : ZumScreen
             return;
 
         _hasLeft = true;
-        Animation.IntroduceNextChapter(_oldChapter);
+        Animation.IntroduceNextChapter();
         DialogTrack.AddPlain(
             GameTrackingConstants.TRACK_FTUE_COMPLETE_SCREEN, GameTrackingConstants.TRACK_FTUE_COMPLETE, GameTrackingConstants.TRACK_START_YOUR_JOURNEY);
     }

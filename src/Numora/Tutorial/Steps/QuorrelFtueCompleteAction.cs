@@ -6,6 +6,7 @@ using Numora.Screens;
 using Numora.Tutorial.Ending;
 using Tolvane.Common;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Screens;
 using Tolvane.Sequences.Actions;
 using Tolvane.Tracking;
@@ -47,6 +48,7 @@ internal sealed class QuorrelFtueCompleteAction : GameAction
 
         await ScreenManager.OpenScreenAsync<FtueLevelCompleteScreen>();
         player.SetFtueSeen(true);
+        DependencyProvider.Get<CommonDataHandler>().SaveAllFileData().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     /// <summary>Players who know the game go on where they are; there is nothing to earn.</summary>
