@@ -17,6 +17,9 @@ internal sealed class JigsawInfoPopup : BaseInfoPopup
     /// <summary>Cells of the example, in reading order, that are still covered.</summary>
     private static readonly int[] Covered = [2, 4, 6, 8, 11, 13, 14, 15, 18, 20, 21, 24];
 
+    /// <summary>Clear of the buttons below the picture.</summary>
+    public override float TapLineY => 2230;
+
     /// <summary>A small picture in the making.</summary>
     public PuzzleView Example { get; set; } = null!;
 

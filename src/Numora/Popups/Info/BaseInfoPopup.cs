@@ -11,6 +11,9 @@ namespace Numora.Popups.Info;
 /// <summary>Explains a feature in a few pictures; a tap anywhere goes on.</summary>
 internal abstract class BaseInfoPopup : QuorrelPopup
 {
+    /// <summary>Where the line to go on stands in a tall window.</summary>
+    public virtual float TapLineY => 2064;
+
     /// <summary>What opened it.</summary>
     protected string ScreenSource { get; private set; } = "";
 

@@ -25,7 +25,6 @@ internal static class InfoLayout
     private const float PlateHeight = 376;
     private const float TextLeft = 548;
     private const float TextSize = 58;
-    private const float TapLineY = 2064;
     private const float Opacity = 0.74f;
     private const float Way = 40;
     private const float Step = 0.5f;
@@ -50,7 +49,7 @@ internal static class InfoLayout
         Cards.Dim(background, Opacity);
         var page = Node.Filling("Page", content);
         AddCards(page, title, cards);
-        var line = Plates.TapLine(page, "Tap to continue", TapLineY).Node.Parent!;
+        var line = Plates.TapLine(page, "Tap to continue", popup.TapLineY).Node.Parent!;
         line.Rect.Wide(0, WideFootY);
         line.Add(new Appearing { Delay = cards.Length * Step });
         AddTapArea(popup, content);
