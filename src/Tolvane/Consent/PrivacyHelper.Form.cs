@@ -107,8 +107,8 @@ internal sealed partial class PrivacyHelper
     /// <summary>At once: whatever ends the game now, the answer holds.</summary>
     private void Store(UMPConsentStatus status, bool canRequestAds)
     {
-        _privacyDataManager.ChangeAtOnce(stored => (stored.UMPConsentStatus, stored.CanRequestAds) = (status, canRequestAds));
         SetConsentStatus(status == UMPConsentStatus.NOT_REQUIRED || (status == UMPConsentStatus.OBTAINED && canRequestAds));
+        _privacyDataManager.ChangeAtOnce(stored => (stored.UMPConsentStatus, stored.CanRequestAds) = (status, canRequestAds));
     }
 
     private static void TellOthers()

@@ -37,6 +37,8 @@ public sealed class LevelRoadTests : LevelRun
     public void Ten_levels_in_a_row_come_to_what_they_are_worth()
     {
         Open(LevelMode.Relax, 1);
+        // Fills some chapters ahead: they follow one at a time.
+        DependencyProvider.TryGetInstance<SignalBus>()!.Fire(new GrantChapterProgressSignal(60));
         var model = Model.Now();
         for (var level = 0; level < 10; level++)
         {
@@ -47,7 +49,7 @@ public sealed class LevelRoadTests : LevelRun
             Assert.Equal(level + 1, Screen.LevelIndex);
         }
 
-        Assert.True(model.Chapter >= 2);
+        Assert.True(model.Chapter >= 4);
     }
 
     /// <summary>Every quarter second of the way, over the end of a chapter.</summary>
