@@ -31,6 +31,7 @@ public sealed partial class GameHost
     /// <param name="isRested">The game has slept so long, and did not merely come late.</param>
     public void Step(double seconds, bool isRested = false)
     {
+        Clock.Look();
         Audio.IsPaused = Life.IsPaused;
         if (Life.IsPaused)
         {

@@ -18,6 +18,9 @@ public sealed class GameClock(ITimeSource source)
     /// <summary>Dates end a year later: whatever runs by days, weeks and months still has a next one.</summary>
     public static readonly DateTimeOffset Latest = new(9999, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
+    private long _earliest;
+    private double _seenAt;
+
     /// <summary>Scaled length of the frame, at most <see cref="LongestStep"/>: for everything that moves.</summary>
     public float Delta { get; private set; }
 
@@ -43,8 +46,17 @@ public sealed class GameClock(ITimeSource source)
 
     public long FrameCount { get; private set; }
 
-    /// <summary>The device's wall clock, in its own time zone, at most <see cref="Latest"/>.</summary>
-    public DateTimeOffset Now => HeldAt ?? (source.Now is var now && now < Latest ? now : Latest);
+    /// <summary>
+    /// The device's wall clock, in its own time zone, at most <see cref="Latest"/>. While that is behind, time goes on from the
+    /// last moment that is known.
+    /// </summary>
+    public DateTimeOffset Now => HeldAt ?? Read();
+
+    /// <summary>
+    /// The device's clock stands before the ends of both last runs, as after an empty battery. A single end may be wrong itself:
+    /// the clock may have been ahead then.
+    /// </summary>
+    public bool IsDeviceBehind => source.Now.ToUnixTimeSeconds() < _earliest;
 
     public DateTime UtcNow => Now.UtcDateTime;
 
@@ -53,8 +65,24 @@ public sealed class GameClock(ITimeSource source)
     /// <summary>While listeners hear of something that happened earlier, "now" is that moment.</summary>
     internal DateTimeOffset? HeldAt { get; set; }
 
+    /// <summary>"Now" at the beginning of the last frame.</summary>
+    internal DateTimeOffset Seen { get; private set; } = source.Now;
+
     /// <summary>As <see cref="Delta"/>, and after a rest its whole length: there was no movement that could have jumped.</summary>
     internal float WaitDelta { get; private set; }
+
+    /// <summary>When the last two runs ended. Without any the device is believed.</summary>
+    /// <param name="ends">The latest first, in Unix seconds of this clock. What cannot be a date counts as none.</param>
+    public void RememberEnds(params IEnumerable<long> ends)
+    {
+        var known = ends.Where(static end => end > 0 && end < Latest.ToUnixTimeSeconds()).ToList();
+        _earliest = known.DefaultIfEmpty().Min();
+        if (IsDeviceBehind)
+            (Seen, _seenAt) = (DateTimeOffset.FromUnixTimeSeconds(known[0]), Realtime);
+    }
+
+    /// <summary>To be called for each frame, also of a paused game.</summary>
+    internal void Look() => (Seen, _seenAt) = (Read(), Realtime);
 
     internal void Advance(double seconds, bool isRested = false)
     {
@@ -66,5 +94,13 @@ public sealed class GameClock(ITimeSource source)
         WaitDelta = isRested ? FrameDelta : Delta;
         Unscaled += seconds;
         Time += seconds * Scale;
+    }
+
+    private DateTimeOffset Read()
+    {
+        if (IsDeviceBehind)
+            return TimeZoneInfo.ConvertTime(Seen.AddSeconds(Realtime - _seenAt), Zone);
+
+        return source.Now is var now && now < Latest ? now : Latest;
     }
 }

@@ -24,7 +24,6 @@ internal sealed class FramePacer(GameHost host)
     private double _frameStart;
     private double _lastPicture = -1;
     private double _pictureLength;
-    private DateTimeOffset _lastWall = host.Clock.Now;
 
     public bool IsPictureDue => _watch.Elapsed.TotalSeconds - _lastPicture >= Math.Clamp(BootShare * _pictureLength, BootPicture, LongestBootPicture);
 
@@ -45,29 +44,23 @@ internal sealed class FramePacer(GameHost host)
     public void EndPicture() => _pictureLength = _watch.Elapsed.TotalSeconds - _lastPicture;
 
     /// <summary>Forgets the time since the last frame.</summary>
-    public void Skip()
-    {
-        _frameStart = _watch.Elapsed.TotalSeconds;
-        _lastWall = host.Clock.Now;
-    }
+    public void Skip() => _frameStart = _watch.Elapsed.TotalSeconds;
 
     /// <summary>Answers the length of the frame that begins.</summary>
     public double BeginFrame()
     {
         var now = _watch.Elapsed.TotalSeconds;
         var length = now - _frameStart;
-        var wall = host.Clock.Now;
-        var slept = Math.Abs((wall - _lastWall).TotalSeconds) > LongestGap;
+        var slept = Math.Abs((host.Clock.Now - host.Clock.Seen).TotalSeconds) > LongestGap;
         if (slept)
         {
             // Raised after the fact, with the last moment at which the game was awake.
-            host.Life.Pause(true, _lastWall);
+            host.Life.Pause(true, host.Clock.Seen);
             host.Life.Pause(false);
             length = 0;
         }
 
         _frameStart = now;
-        _lastWall = wall;
         return length;
     }
 }

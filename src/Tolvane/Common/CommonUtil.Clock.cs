@@ -4,7 +4,7 @@ using Engine.Timing;
 namespace Tolvane.Common;
 
 /// <summary>
-/// The device clock. Timestamps are Unix seconds; a local date-time carries no zone, and differences between
+/// The game's clock. Timestamps are Unix seconds; a local date-time carries no zone, and differences between
 /// local date-times are differences of wall clocks: <see cref="GetSecondsUntil"/> tells how long one has to wait.
 /// </summary>
 public static partial class CommonUtil

@@ -27,6 +27,8 @@ internal sealed class SessionTimeManager : TimeManager
     public override async Task Initialize()
     {
         await _file.AsyncLoadDataAndRegisterHandler();
+        GameHost.Require().Clock.RememberEnds(_file.DataModifier.End, _file.DataModifier.LastRunEnd);
+        _file.Change(data => data.LastRunEnd = data.End);
         _secondsPassed = GetTimeSpentInGame();
         BeginSessions();
         AttachDuties();

@@ -3,7 +3,7 @@ using Tolvane.Data;
 
 namespace Tolvane.Sessions;
 
-/// <summary>Times are Unix seconds of the device.</summary>
+/// <summary>Times are Unix seconds of the game's clock.</summary>
 public sealed class TimeDataObject : DataObject
 {
     /// <summary>Seconds over all runs.</summary>
@@ -21,4 +21,16 @@ public sealed class TimeDataObject : DataObject
     /// <summary>The last sign of life of a session.</summary>
     [JsonProperty("lput")]
     public long LastPeriodicUpdateTime { get; set; }
+
+    /// <summary>When the run before this one ended.</summary>
+    [JsonProperty("lre")]
+    public long LastRunEnd { get; set; }
+
+    /// <summary>Seconds played since the device's clock was last believed.</summary>
+    [JsonProperty("sid")]
+    public long SecondsInDoubt { get; set; }
+
+    /// <summary>The last moment of the run that has written this.</summary>
+    [JsonIgnore]
+    public long End => LastPauseTime > 0 ? LastPauseTime : LastPeriodicUpdateTime;
 }

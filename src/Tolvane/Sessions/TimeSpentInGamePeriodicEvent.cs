@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Tolvane.Common;
 using Tolvane.Timing;
 
@@ -7,13 +8,20 @@ namespace Tolvane.Sessions;
 internal sealed class TimeSpentInGamePeriodicEvent(TimeSpentInGameFileHandler fileHandler, long startSecondsPassed)
     : PeriodicEvent(startSecondsPassed)
 {
+    /// <summary>Seconds of play, over as many starts as it takes. A clock that is still behind then is right: the earlier runs were ahead.</summary>
+    private const long LongestDoubt = 600;
+
     public override long SecondsPerPeriod => 10;
 
     public override bool IsRepeating => true;
 
     protected override void OnPeriod() => fileHandler.Change(data =>
     {
+        var clock = GameHost.Require().Clock;
         data.TimeSpentInGame += SecondsPerPeriod;
+        data.SecondsInDoubt = clock.IsDeviceBehind ? data.SecondsInDoubt + SecondsPerPeriod : 0;
+        if (data.SecondsInDoubt >= LongestDoubt)
+            clock.RememberEnds();
         data.LastPeriodicUpdateTime = CommonUtil.GetCurrentTimestamp();
     });
 }

@@ -3,7 +3,7 @@ using Tolvane.Common;
 namespace Tolvane.Timing;
 
 /// <summary>
-/// The one rule for times that were written down. The clock may have been wrong then, and may be set at any moment: what
+/// The one rule for times that were written down. The clock may have been ahead then, and may be set at any moment: what
 /// begins in the future, or ends later than it ever could from now, is over. Times are Unix seconds.
 /// </summary>
 public static class SavedTime

@@ -3,6 +3,7 @@ using Numora.Board;
 using Numora.Daily;
 using Numora.Duels;
 using Numora.Economy;
+using Numora.Jigsaw;
 using Numora.Quests;
 using Numora.Race;
 using Tolvane.Common;
@@ -29,6 +30,8 @@ public sealed class ClockJumpTests : RunningGame
     private static VureRivuroFeatureController Boosts => Get<VureRivuroFeatureController>();
 
     private static BattleModeProgressManager Duels => Get<BattleModeFeature>().Progress;
+
+    private static QivJigsawController Jigsaw => Get<QivJigsawController>();
 
     private static DesertRaceController Race => Get<DesertRaceController>();
 
@@ -62,7 +65,6 @@ public sealed class ClockJumpTests : RunningGame
         Boosts.GrantHintPowerUpDiscount(15, 50);
         Get<InventoryManager>().TryRemoveFromInventory(NumoraInventory.BattleModeTickets, 2, "test");
         Race.TryStartRace(5);
-        Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
 
         StartAt(to, after);
         TakeResult();
@@ -76,6 +78,22 @@ public sealed class ClockJumpTests : RunningGame
         Assert.InRange(Race.EventRemainingTime / 3600, 1, Week);
         Assert.True(Race.RaceCurrentState != RaceStateEnum.NotStarted || Race.TryStartRace(5));
         Assert.InRange(CommonUtil.GetCurrentTimestamp() - Race.RaceStartTime, 0, Week * 3600);
+    }
+
+    /// <summary>An empty battery, until the network tells the time: the game's time goes on all the same, and nothing that runs by it ends.</summary>
+    [Fact]
+    public void A_clock_that_is_behind_for_two_starts_costs_nothing()
+    {
+        StartAt("UTC", "2026-03-06 11:00");
+        BeInTheMiddleOfEverything();
+        StartAt("UTC", "2026-03-06 11:05");
+        var before = Standing();
+        foreach (var behind in new[] { TimeSpan.FromHours(1), TimeSpan.FromDays(1), TimeSpan.FromDays(60), TimeSpan.FromDays(6 * 365) })
+            foreach (var step in new[] { -behind, TimeSpan.Zero, behind })
+            {
+                StartAgain(() => Game.Time.Now += step);
+                Assert.Equal(before, Standing());
+            }
     }
 
     [Fact]
@@ -128,7 +146,6 @@ public sealed class ClockJumpTests : RunningGame
 
             void Turn(string zone, string local)
             {
-                Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
                 if (restarts)
                     StartAt(zone, local);
                 else
@@ -136,6 +153,39 @@ public sealed class ClockJumpTests : RunningGame
             }
         }
     }
+
+    private static void BeInTheMiddleOfEverything()
+    {
+        TakeResult();
+        Get<PlayerProgressManager>().SetLevelIndex(200, LevelMode.Relax);
+        Get<SignalBus>().Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(420));
+        QivDailyQuestsMechanic.Current!.IncrementStreak();
+        foreach (var quest in Quests)
+            QuestsUpdater.UpdateProgress(new QuestProgressRequest(quest.QuestType, 5, "test"));
+        Jigsaw.JoinEvent();
+        Jigsaw.SetJigsawPiecesCollected(3);
+        Jigsaw.StartPowerUp();
+        Assert.True(Race.IsFeatureUnlocked() && Race.TryStartRace(5));
+        Duels.OpenSeason();
+        Duels.AddPoints(110);
+        Duels.AddToSeasonalData(2026, 2, new() { TotalGamesPlayed = 3, Wins = 2 });
+        Boosts.GrantTwoXProgress(15);
+        Boosts.GrantHintPowerUpDiscount(15, 50);
+        Get<CalendarProgressManager>().AddToDictionary(CalendarProgressManager.GetDateKey(6, 3, 2026), DailyChallengePlayState.TwoCrown);
+        Get<InventoryManager>().TryRemoveFromInventory(NumoraInventory.BattleModeTickets, 2, "test");
+    }
+
+    /// <summary>What the player has, feature by feature.</summary>
+    private static string Standing() => string.Join('\n',
+        $"league {Leagues.GetCurrentLeagueIndex()}, {Leagues.CurrentState}, {Leagues.GetCurrentPlayerPanels().Find(row => row.IsCurrentPlayer)?.PlayerProfileData?.PlayerScore} stars",
+        $"streak {QivDailyQuestsMechanic.Current!.GetCurrentStreak()}",
+        $"quests {string.Join(' ', Quests.Select(quest => $"{quest.CurrentProgress}/{quest.TargetProgress} {quest.QuestStatus}"))}",
+        $"jigsaw {Jigsaw.EventId}, {Jigsaw.GetTotalJigsawPiecesCollected()} pieces, doubled {Jigsaw.IsJigsawMultiplierPowerUpActive}",
+        $"race {Race.RaceId} {Race.RaceCurrentState} {Race.RaceStartTime}",
+        $"duels {Duels.Standing}, {string.Join(' ', Duels.Data.SeasonData.SelectMany(year => year.Value.Select(month => $"{month.Key}/{year.Key}")))}",
+        $"boosts {Boosts.IsTwoXProgressActive} {Boosts.IsPowerUpDiscountActive(NumoraInventory.HintPowerUp)}",
+        $"day {Get<CalendarProgressManager>().GetDailyChallengePlayStateForToday()}",
+        $"tickets {Get<InventoryManager>().GetCountForItem(NumoraInventory.BattleModeTickets)}");
 
     private static bool IsSeasonEndDue() => new NumoraPopupConfigData().BattleModeSeasonEndPopupRequirements();
 
@@ -149,11 +199,14 @@ public sealed class ClockJumpTests : RunningGame
             Get<SignalBus>().Fire(default(WeeklyBotLeaderboardPendingRewardsGrantedSignal));
     }
 
-    private void StartAt(string zone, string local) => Restart(() =>
+    private void StartAt(string zone, string local) => StartAgain(() => SetClock(zone, local));
+
+    private void StartAgain(Action setClock)
     {
-        SetClock(zone, local);
-        BootDependencyEvents.OnRestartGame!("test");
-    });
+        Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
+        setClock();
+        Restart(() => BootDependencyEvents.OnRestartGame!("test"));
+    }
 
     private void SetClock(string zone, string local)
     {

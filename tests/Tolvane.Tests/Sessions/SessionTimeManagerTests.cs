@@ -67,6 +67,41 @@ public sealed class SessionTimeManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_stays_behind_is_believed_after_ten_minutes_of_play()
+    {
+        _run.Game.Advance(20, LongFrame);
+        _run.Pause();
+        var right = _run.Game.Time.Now;
+        var wrong = right.AddYears(-6);
+        _run.Game.Time.Now = wrong;
+        for (var start = 1; start <= 2; start++)
+        {
+            Restart();
+            Assert.InRange(Now, right.AddSeconds(-1), right.AddSeconds(310));
+            _run.Game.Advance(305, LongFrame);
+            _run.Pause();
+        }
+
+        Assert.InRange(Now, wrong, wrong.AddSeconds(620));
+        Restart();
+        Assert.InRange(Now, wrong, wrong.AddSeconds(620));
+    }
+
+    [Fact]
+    public void A_clock_counts_again_as_soon_as_it_is_right()
+    {
+        _run.Pause();
+        var right = _run.Game.Time.Now;
+        _run.Game.Time.Now = right.AddHours(-1);
+        Restart();
+        _run.Game.Advance(500, LongFrame);
+        Assert.InRange(Now, right.AddSeconds(490), right.AddSeconds(510));
+
+        _run.Game.Time.Now = right.AddDays(1);
+        Assert.Equal(right.AddDays(1), Now);
+    }
+
+    [Fact]
     public void A_day_is_ticked_through_to_the_next()
     {
         var days = 0;
@@ -138,6 +173,8 @@ public sealed class SessionTimeManagerTests : IDisposable
     }
 
     public void Dispose() => _run.Dispose();
+
+    private DateTimeOffset Now => _run.Game.Host.Clock.Now;
 
     private static long Saved(string key)
     {
