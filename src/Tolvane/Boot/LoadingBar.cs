@@ -20,7 +20,6 @@ public sealed class LoadingBar : Component
     private float _currentProgress;
     private int _dots;
     private bool _restartInProgress;
-    private bool _restartSignalFired;
 
     /// <summary>The bar of this start has shown 100.</summary>
     public static bool FiredUiEvent { get; private set; }
@@ -63,8 +62,10 @@ public sealed class LoadingBar : Component
 
     protected override void OnDisabled()
     {
-        // Nobody may wait for a bar that cannot be seen to run back.
+        // Nobody may wait for a bar that cannot be seen to run back, nor for one that was on its way.
         BootDependencyEvents.OnLoadingBarUiRestart -= OnStartRestart;
+        if (_restartInProgress)
+            EndRestart();
         TrackVisibility(TrackingConstants.TRACK_CLOSE);
     }
 
@@ -110,7 +111,6 @@ public sealed class LoadingBar : Component
     private void OnStartRestart()
     {
         _restartInProgress = true;
-        _restartSignalFired = false;
         TrackBar(TrackingConstants.TRACK_RESTART, TrackingConstants.TRACK_START);
     }
 
@@ -132,10 +132,12 @@ public sealed class LoadingBar : Component
         _target = 0;
         Move(0, RestartRateOfChange);
         Say(RestartText);
-        if (_currentProgress > 0 || _restartSignalFired)
-            return;
+        if (_currentProgress <= 0)
+            EndRestart();
+    }
 
-        _restartSignalFired = true;
+    private void EndRestart()
+    {
         _restartInProgress = false;
         BootDependencyEvents.OnLoadingBarUiRestartComplete?.Invoke();
         TrackBar(TrackingConstants.TRACK_RESTART, TrackingConstants.TRACK_COMPLETE);

@@ -39,13 +39,13 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void The_loading_bar_rises_through_its_targets_and_runs_back_before_a_restart()
+    public void The_loading_bar_rises_through_its_targets_and_a_restart_waits_for_it_only_while_it_is_seen()
     {
-        var (completed, isBack) = (0, false);
+        var (completed, back) = (0, 0);
         var node = new Node("Bar", _run.Game.Host.Stage.AddScene("Splash").Node);
         var bar = node.Add(new LoadingBar { Slider = node.Add<Slider>(), ProgressText = node.Add<VelkoText>(), RateOfChange = 50, RestartRateOfChange = 100 });
         BootDependencyEvents.OnLoadingBarUiCompleted += () => completed++;
-        BootDependencyEvents.OnLoadingBarUiRestartComplete += () => isBack = true;
+        BootDependencyEvents.OnLoadingBarUiRestartComplete += () => back++;
         bar.Initialize();
         foreach (var progress in new[] { 20, 10, 50 })
             BootDependencyEvents.OnLoadingBarProgressChanged!(progress);
@@ -59,9 +59,15 @@ public sealed class NoticeTests : IDisposable
 
         BootDependencyEvents.OnLoadingBarUiRestart!();
         AssertShown(0.5, 0.5f, "Restarting! Hold On!");
-        Assert.False(isBack);
+        Assert.Equal(0, back);
         AssertShown(1, 0, "Restarting! Hold On!");
-        Assert.True(isBack);
+        Assert.Equal(1, back);
+
+        BootDependencyEvents.OnLoadingBarProgressChanged!(100);
+        AssertShown(1, 0.5f, "Fetching Saved Game Data");
+        BootDependencyEvents.OnLoadingBarUiRestart!();
+        node.SetActive(false);
+        Assert.Equal(2, back);
 
         void AssertShown(double seconds, float share, string text)
         {
