@@ -11,7 +11,10 @@ namespace Tolvane.Data;
 public abstract class ReadWriteHandler : BaseManager
 {
     private const int ReadAttempts = 4;
-    private static readonly TimeSpan PauseBetweenReads = TimeSpan.FromMilliseconds(50);
+    private const float PauseBetweenReads = 0.05f;
+
+    /// <summary>Begins with the first file that is held, and counts for all: a start waits no longer than that.</summary>
+    private Task Patience => field ??= Delay.Real(8);
 
     /// <summary>The file's text; empty where there is none, or where it stays unreadable.</summary>
     protected async Task<string> ReadFileAsync(IFileHandler handler)
@@ -24,12 +27,12 @@ public abstract class ReadWriteHandler : BaseManager
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                if (attempt == ReadAttempts)
+                if (Patience.IsCompleted && attempt >= ReadAttempts)
                     return GiveUpReading(handler, exception);
             }
 
-            // A virus scanner or a backup may hold the file for a moment.
-            await Task.Delay(PauseBetweenReads);
+            // A virus scanner, a backup or a drive may hold the file for some seconds.
+            await Delay.Real(PauseBetweenReads);
         }
     }
 

@@ -86,18 +86,27 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void An_unreadable_file_is_put_aside_before_a_new_one_takes_its_place()
+    public void Files_that_another_program_holds_are_awaited_once_and_then_put_aside()
     {
-        File.WriteAllBytes(SaveRun.PathOf("purse.txt"), """{"coins":900}"""u8);
-        Purse purse;
-        using (new FileStream(SaveRun.PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None))
-            purse = Open("purse.txt");
-        Assert.Equal(5, purse.Coins);
+        string[] names = ["purse.txt", "chest.txt"];
+        foreach (var name in names)
+            File.WriteAllBytes(SaveRun.PathOf(name), """{"coins":900}"""u8);
+        var (purse, chest) = (Hold(names[0]), Hold(names[1]));
+        var handlers = names.Select(name => new PurseHandler(name)).ToList();
+        var reading = handlers.ConvertAll(handler => handler.AsyncLoadDataAndRegisterHandler());
 
-        Spend(purse);
+        _run.Game.Advance(2);
+        purse.Dispose();
+        _run.Game.Advance(0.1);
+        Assert.Equal((true, false, 900), (reading[0].IsCompleted, reading[1].IsCompleted, handlers[0].DataModifier.Coins));
+
+        _run.Game.Advance(6);
+        Assert.Equal((true, 5), (reading[1].IsCompleted, handlers[1].DataModifier.Coins));
+
+        chest.Dispose();
+        Spend(handlers[1].DataModifier);
         _run.Pause();
-
-        Assert.Equal(4, Stored("purse.txt").Coins);
+        Assert.Equal(4, Stored("chest.txt").Coins);
         Assert.Equal("""{"coins":900}""", File.ReadAllText(Directory.GetFiles(Path.Combine(DataFolders.Saves, "kept")).Single()));
     }
 
@@ -199,7 +208,7 @@ public sealed class SaveFileTests : IDisposable
         _run.Files.ReplaceSaveFiles(new Dictionary<string, byte[]> { ["purse.txt"] = """{"coins":70}"""u8.ToArray(), ["other.txt"] = [] });
         SafeFile.WriteAllText(SaveRun.PathOf("replaced/.back"), "");
 
-        using (new FileStream(SaveRun.PathOf("purse.txt"), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (Hold("purse.txt"))
             SaveFolder.Current.FinishInterrupted();
         Assert.Equal((70, 4), (Stored("purse.txt").Coins, Stored("other.txt").Coins));
 
@@ -232,6 +241,8 @@ public sealed class SaveFileTests : IDisposable
         _run.Game.Wait(handler.AsyncLoadDataAndRegisterHandler());
         return handler.DataModifier;
     }
+
+    private static FileStream Hold(string name) => new(SaveRun.PathOf(name), FileMode.Open, FileAccess.Read, FileShare.None);
 
     private static void Spend(Purse purse)
     {
