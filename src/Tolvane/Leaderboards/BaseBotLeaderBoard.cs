@@ -94,7 +94,7 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
         CurrentScoresDict.Clear();
         foreach (var (bot, name) in Data.BotIdToNamesDict)
             CurrentScoresDict[name] = LeaderboardConfigUtils.RoundToNearestMultipleOf(
-                elapsed * Data.BotIdToFinalScoreDict[bot], Data.Config.DrawMultiple());
+                elapsed * Data.BotIdToFinalScoreDict.GetValueOrDefault(bot), Data.Config.DrawMultiple());
     }
 
     private void ComputePlayerRank()
