@@ -28,8 +28,7 @@ internal sealed class QivDailyQuestsMechanic : DailyQuestsMechanic
     public bool TryIncrementStreakIfAllCompleted()
     {
         var quests = QuestsFileHandler.GetQuestsData();
-        return quests.Count > 0
-            && quests.TrueForAll(quest => quest.QuestStatus != SingleQuestStatus.InProgress)
+        return quests.TrueForAll(quest => quest.QuestStatus != SingleQuestStatus.InProgress)
             && quests.Exists(quest => quest.QuestStatus == SingleQuestStatus.CompletedAndNotSeen)
             && IncrementStreak();
     }

@@ -14,10 +14,7 @@ internal sealed class QivQuestsProvider(Func<QuestType, bool> isOpen) : QuestsPr
     {
         var quests = new List<SingleQuest>();
         foreach (var slot in QuestsConfig.Quests)
-        {
-            if (GetRandomAvailableQuest(slot, quests) is { } quest)
-                quests.Add(FixTargets(quest));
-        }
+            quests.Add(FixTargets(GetRandomAvailableQuest(slot, quests)));
 
         string Describe(int index) => quests.Count > index ? GetTracking(quests[index], index) : "";
         Track.AddTracking(
@@ -27,13 +24,13 @@ internal sealed class QivQuestsProvider(Func<QuestType, bool> isOpen) : QuestsPr
     }
 
     /// <summary>A place whose own quests are all closed takes one that no other place has.</summary>
-    private SingleQuest? GetRandomAvailableQuest(SingleQuestConfig slot, List<SingleQuest> taken)
+    private SingleQuest GetRandomAvailableQuest(SingleQuestConfig slot, List<SingleQuest> taken)
     {
         var available = slot.AllPossibleQuests.FindAll(IsOpen);
         if (available.Count == 0)
             available = [.. QuestsConfig.Quests.SelectMany(other => other.AllPossibleQuests)
                 .Where(quest => IsOpen(quest) && !taken.Exists(other => other.QuestType == quest.QuestType))];
-        return available.Count == 0 ? null : available[Random.Shared.Next(available.Count)];
+        return available[Random.Shared.Next(available.Count)];
     }
 
     private bool IsOpen(SingleQuest quest) => isOpen(QuestType.GetEnumValue(quest.QuestType));

@@ -65,11 +65,11 @@ public abstract partial class GenericQuestsMechanic
 
     public virtual void OnFeatureUnlocked() => CheckAndResetDailyQuests();
 
-    /// <summary>Starts the countdown to the end of the day, and a new set if the time of the last one is over.</summary>
+    /// <summary>Starts the countdown to the end of the day, and a new set if there is none or the time of the last one is over.</summary>
     public void CheckAndResetDailyQuests()
     {
         AttachNewTimeEvent();
-        if (CanResetQuests())
+        if (CurrentQuests.Count == 0 || CanResetQuests())
             ResetQuests();
     }
 
@@ -97,17 +97,16 @@ public abstract partial class GenericQuestsMechanic
     protected abstract long GetNextQuestEndTimestamp();
 
     /// <summary>
-    /// Finds the quests of the saved set again. One that is no longer on offer at its place, nor at any other, stays as it
-    /// is and asks for nothing further.
+    /// Finds the quests of the saved set again, each at its place or at another. Where one is no longer on offer, or the set has
+    /// not as many as there are places, the set is over.
     /// </summary>
-    protected virtual void SetCurrentQuests() => CurrentQuests =
-    [
-        .. QuestsFileHandler.GetQuestsData().Select((saved, index) =>
-            QuestsConfig.Quests.Skip(index).Concat(QuestsConfig.Quests)
-                .Select(slot => slot.GetQuestByQuestType(saved.QuestTypeString))
-                .FirstOrDefault(quest => quest != null)
-            ?? new SingleQuest { QuestType = saved.QuestTypeString }),
-    ];
+    protected virtual void SetCurrentQuests()
+    {
+        var (saved, slots) = (QuestsFileHandler.GetQuestsData(), QuestsConfig.Quests);
+        var found = saved.SelectMany((quest, index) =>
+            slots.Skip(index).Concat(slots).Select(slot => slot.GetQuestByQuestType(quest.QuestTypeString)).OfType<SingleQuest>().Take(1)).ToList();
+        CurrentQuests = saved.Count == slots.Count && found.Count == slots.Count ? found : [];
+    }
 
     private void Begin()
     {

@@ -58,6 +58,7 @@ internal static class QuestScenes
     {
         LadderLayout.Template.Create(page);
         var ladder = page.GetInChildren<VureRivuroTreasureLadderPopup>()!;
+        LadderLayout.AddCards(ladder, Rungs.Length);
         foreach (var (card, (solved, reward, isClaimed)) in ladder.RewardCards.Zip(Rungs))
             card.Initialize(new VureRivuroRewardCardData(IsActive: solved is > 0 and < 10, reward, 0, Progress(solved, 10, isClaimed)));
         foreach (var (piece, card) in ladder.Pieces.Zip(ladder.RewardCards))

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look;
@@ -9,25 +10,26 @@ using Tolvane.Screens;
 
 namespace Numora.Quests;
 
-/// <summary>How the ladder looks: the first card lower left, then right, up, left, up; in a wide window four cards in a row.</summary>
+/// <summary>How the ladder looks: from the first card, lower left, to the right, one up, and back. In a wide window it has two long rows.</summary>
 internal static class LadderLayout
 {
     private const float Top = 237;
     private const float Width = 1080;
     private const float Height = 2034;
-    private const int Cards = 8;
-    private const float CardsTop = 520;
+    private const float LadderY = 1231;
+
+    /// <summary>Of the height of a tall window, and of the width of a wide one.</summary>
+    private const int RoomForCards = 4;
+
     private const float CardWidth = 440;
     private const float CardHeight = 312;
     private const float GapAcross = 120;
     private const float GapUp = 58;
-    private const float ColumnX = (CardWidth + GapAcross) / 2;
     private const float PictureY = 102;
     private const float TextY = 214;
     private const float BarY = 266;
     private const float ButtonY = 230;
     private const float BannerY = 422;
-
     private const float TaskHeight = 170;
 
     private const float WideWidth = 1600;
@@ -42,9 +44,8 @@ internal static class LadderLayout
     private const float WideHalfX = 383;
     private const float WideTaskHeight = 150;
     private const float WideSealX = 94;
-    private const int WideInRow = Cards / 2;
     private const float WideCardWidth = 334;
-    private const float WideLowerRow = 926;
+    private const float WideLadderY = 741;
     private const float WideButtonWidth = 290;
     private const float WideDiscountX = -122;
     private const float WideDiscountY = 46;
@@ -61,6 +62,35 @@ internal static class LadderLayout
             -WideHalfX * room, WideTaskY, float.Lerp(WideTaskWidth, WideHalfWidth, room), WideTaskHeight));
     }
 
+    /// <summary>Each rung has a card. Where there are more than find room, all are smaller.</summary>
+    public static void AddCards(VureRivuroTreasureLadderPopup popup, int rungs)
+    {
+        var half = (rungs + 1) / 2;
+        popup.Ladder.Rect.Scale = Math.Min(1, RoomForCards / (float)half);
+        var pieces = Node.Filling("Wood", popup.Ladder);
+        var cards = Node.Filling("Cards", popup.Ladder);
+        for (var i = 0; i < rungs; i++)
+        {
+            var (place, wide) = (Place(i), WidePlace(i));
+            var rung = MakeCard(popup, cards, place.X, place.Y);
+            rung.Node.Rect.Wide(wide.X, wide.Y, WideCardWidth, CardHeight);
+            popup.RewardCards.Add(rung);
+            if (i == rungs - 1)
+                break;
+
+            var (middle, wideMiddle) = ((place + Place(i + 1)) / 2, (wide + WidePlace(i + 1)) / 2);
+            var isLying = middle.Y == place.Y;
+            var piece = LadderPiece.Make(pieces, middle.X, middle.Y, (isLying ? GapAcross : GapUp) + 24);
+            piece.Node.Rect.Wide(wideMiddle.X, wideMiddle.Y);
+            // What is too long for a gap lies behind the cards.
+            piece.Node.Add(new ShapeFollower { Follow = stage => piece.Lie(stage.IsWide ? wideMiddle.Y == wide.Y : isLying) });
+            popup.Pieces.Add(piece);
+        }
+
+        Vector2 Place(int index) => PlaceOf(index, inRow: 2, rows: half, CardWidth + GapAcross);
+        Vector2 WidePlace(int index) => PlaceOf(index, inRow: half, rows: 2, WideCardWidth + GapUp);
+    }
+
     public static ITemplate Template => ScreenTemplate.Of<VureRivuroTreasureLadderPopup>((popup, background, content) =>
     {
         var card = Look.Widgets.Cards.Popup(background, content, "Equation Ladder", Top, Height, Width);
@@ -75,7 +105,9 @@ internal static class LadderLayout
         popup.TaskText = Texts.Centred(plate, "", Lettering.Label(46, Theme.Style.Colour.Porcelain), 0, 76, 700, lines: 2);
         popup.TaskText.Node.Rect.Top(0, 76, 700, TaskHeight).Wide((rect, _) => rect.Fill(left: 40, right: 40, bottom: 20));
         AddBanner(popup, card.Node);
-        AddLadder(popup, card.Node);
+        popup.Ladder = new Node("Ladder", card.Node);
+        popup.Ladder.Rect.Top(0, LadderY, 0, 0).Wide(0, WideLadderY);
+        popup.Progress2XAnim.Node.SetLast();
         popup.Toaster = MakeToaster(card.Node);
     });
 
@@ -100,46 +132,11 @@ internal static class LadderLayout
         popup.Progress2XAnim.Node.SetActive(false);
     }
 
-    private static void AddLadder(VureRivuroTreasureLadderPopup popup, Node card)
+    /// <summary>To the right, one up, and back; from the middle of the ladder.</summary>
+    private static Vector2 PlaceOf(int index, int inRow, int rows, float step)
     {
-        var pieces = Node.Filling("Wood", card);
-        var cards = Node.Filling("Cards", card);
-        for (var i = 0; i < Cards; i++)
-        {
-            var (x, y) = PlaceOf(i);
-            var rung = MakeCard(popup, cards, x, y);
-            var (wideX, wideY) = WidePlaceOf(i);
-            rung.Node.Rect.Wide(wideX, wideY, WideCardWidth, CardHeight);
-            popup.RewardCards.Add(rung);
-            if (i == Cards - 1)
-                break;
-
-            var (nextX, nextY) = PlaceOf(i + 1);
-            var isLying = nextY == y;
-            var piece = LadderPiece.Make(pieces, (x + nextX) / 2, (y + nextY) / 2, (isLying ? GapAcross : GapUp) + 24);
-            var (from, to) = (WidePlaceOf(i), WidePlaceOf(i + 1));
-            piece.Node.Rect.Wide((from.X + to.X) / 2, (from.Y + to.Y) / 2);
-            // What is too long for a gap lies behind the cards.
-            piece.Node.Add(new ShapeFollower { Follow = stage => piece.Lie(stage.IsWide ? from.Y == to.Y : isLying) });
-            popup.Pieces.Add(piece);
-        }
-
-        popup.Progress2XAnim.Node.SetLast();
-    }
-
-    private static (float X, float Y) PlaceOf(int index)
-    {
-        var row = index / 2;
-        var isLeft = index % 2 == row % 2;
-        return (isLeft ? -ColumnX : ColumnX, CardsTop + CardHeight / 2 + (Cards / 2 - 1 - row) * (CardHeight + GapUp));
-    }
-
-    /// <summary>In a wide window four to the right, one piece up, and back.</summary>
-    private static (float X, float Y) WidePlaceOf(int index)
-    {
-        var isLower = index < WideInRow;
-        var column = isLower ? index : Cards - 1 - index;
-        return ((column - (WideInRow - 1) / 2f) * (WideCardWidth + GapUp), isLower ? WideLowerRow : WideLowerRow - CardHeight - GapUp);
+        var (row, right) = (index / inRow, (index % inRow - (inRow - 1) / 2f) * step);
+        return new(row % 2 == 0 ? right : -right, ((rows - 1) / 2f - row) * (CardHeight + GapUp));
     }
 
     private static VureRivuroRewardCard MakeCard(VureRivuroTreasureLadderPopup popup, Node parent, float x, float y)

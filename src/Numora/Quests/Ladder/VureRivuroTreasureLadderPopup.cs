@@ -27,6 +27,9 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
 
     public Node TaskPlate { get; set; } = null!;
 
+    /// <summary>Holds the cards and what leads from one to the next.</summary>
+    public Node Ladder { get; set; } = null!;
+
     /// <summary>In the order of the rungs.</summary>
     public List<VureRivuroRewardCard> RewardCards { get; } = [];
 
@@ -45,6 +48,7 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
     {
         _questMechanic = VureRivuroDailyQuestMechanic.Current;
         _featureController = DependencyProvider.Get<VureRivuroFeatureController>();
+        LadderLayout.AddCards(this, _questMechanic?.CurrentQuests.Count ?? 0);
         SetupUI();
         if (_questMechanic != null)
         {
@@ -104,7 +108,7 @@ internal sealed partial class VureRivuroTreasureLadderPopup : QuorrelPopup
     private void SetupUI()
     {
         OnTimerChanged((long)CommonUtil.GetSecondsUntilEndOfDay());
-        if (_questMechanic is not { } ladder || ladder.CurrentQuests.Count != RewardCards.Count)
+        if (_questMechanic is not { } ladder)
             return;
 
         var current = ladder.GetCurrentQuestIndex();
