@@ -248,7 +248,7 @@ internal sealed class Session(string folder) : IDisposable
         Start();
     }
 
-    private static void Copy(string from, string to)
+    public static void Copy(string from, string to)
     {
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
         {

@@ -94,13 +94,7 @@ public sealed class FailedStartTests : IDisposable
     private void PlayOn()
     {
         Directory.Delete(_after, recursive: true);
-        foreach (var file in Directory.EnumerateFiles(_before, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(_after, Path.GetRelativePath(_before, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-
+        Session.Copy(_before, _after);
         var gain = Play(_after, FirstStart.AddHours(2));
         Assert.Equal(ReadCoins(_before) + gain, ReadCoins(_after));
     }
