@@ -58,8 +58,11 @@ public sealed partial class InputSystem
     /// <summary>The running time of the last thing that the player did.</summary>
     public double LastUsed { get; private set; }
 
-    /// <summary>When the player last pressed something. A mouse that moves does nothing, nor does a key that calls the system.</summary>
-    public DateTimeOffset LastAct { get; private set; }
+    /// <summary>
+    /// The real time at which the player last pressed something in this run. A mouse that moves does nothing, nor does a key that
+    /// calls the system.
+    /// </summary>
+    public double LastAct { get; private set; } = double.NegativeInfinity;
 
     /// <summary>The topmost node that the pointer would hit, or null.</summary>
     public Node? HitTest(Vector2 position)
@@ -117,7 +120,7 @@ public sealed partial class InputSystem
         BackHandlers.Clear();
         KeyHandlers.Clear();
         _router.IsOn = true;
-        LastAct = default;
+        LastAct = double.NegativeInfinity;
     }
 
     // Press and release in one frame would hide the touch from everybody who only looks once a frame.
@@ -141,7 +144,7 @@ public sealed partial class InputSystem
     {
         _layout.Run();
         if (input is { Kind: RawKind.Pressed } or { Kind: RawKind.KeyDown, Key: { Key: not Key.None, Modifiers: KeyModifiers.None } })
-            LastAct = _clock.Now;
+            LastAct = _clock.Realtime;
         switch (input.Kind)
         {
             case RawKind.MouseLeft:

@@ -8,7 +8,8 @@ namespace Tolvane.CloudSave;
 
 /// <summary>
 /// Saved games in a folder, which a cloud drive may carry to the player's other machines. Where the folder is missing, the
-/// drive is not there yet: nothing can be read or written then, and nobody makes an empty one in its place.
+/// drive is not there yet: nothing can be read or written then, and nobody makes an empty one in its place. A slow drive keeps
+/// nobody waiting: only workers touch it.
 /// </summary>
 internal sealed class FolderSavedGames(string folder) : ISavedGames
 {
@@ -27,20 +28,20 @@ internal sealed class FolderSavedGames(string folder) : ISavedGames
 
     public Task<bool> SignInAsync() => Task.FromResult(true);
 
-    public async Task<byte[]> ReadAsync(string name)
+    public Task<byte[]> ReadAsync(string name) => Workers.Run(() =>
     {
         var path = PathOf(name);
         try
         {
             return new FileInfo(path).Length <= SaveArchive.LargestSize
-                ? await File.ReadAllBytesAsync(path).ConfigureAwait(false)
+                ? File.ReadAllBytes(path)
                 : throw new InvalidDataException($"{path} is larger than any saved game can be");
         }
         catch (FileNotFoundException)
         {
             return [];
         }
-    }
+    });
 
     public Task WriteAsync(string name, byte[] bytes) => Workers.Run(() => SafeFile.WriteAllBytes(PathOf(name), bytes));
 

@@ -23,10 +23,7 @@ internal sealed partial class PlatformGamesManager
     private void OnDamageFound(string name)
     {
         _savedGameDataManager.AddDamagedFile(name);
-        if (!ShouldSaveToCloud())
-            return;
-        _isCloudDataFetched = false;
-        SignInAndRead().FireAndForgetSafeAsync(Dudodu.Instance);
+        ReadAgain();
     }
 
     /// <summary>Looks through all save files, since some are read only when their feature is needed.</summary>
@@ -34,11 +31,10 @@ internal sealed partial class PlatformGamesManager
     {
         var folder = SaveFolder.Current;
         foreach (var name in await Workers.Run(folder.FindDamaged))
-            if (name != SavedGameDataManager.SavedGameFile)
-                _savedGameDataManager.AddDamagedFile(name);
+            _savedGameDataManager.AddDamagedFile(name);
     }
 
-    private async Task TakeBackDamaged(Dictionary<string, byte[]> copy)
+    private void TakeBackDamaged(Dictionary<string, byte[]> copy)
     {
         var damaged = _savedGameDataManager.DamagedFiles;
         var files = copy.Where(file => file.Key != SavedGameDataManager.SavedGameFile && damaged.Contains(file.Key) && IsOfUse(file.Key, file.Value)).ToDictionary();
@@ -48,13 +44,8 @@ internal sealed partial class PlatformGamesManager
             return;
         }
 
-        // What was played since goes on with the files that are taken back.
-        var saving = DependencyProvider.Get<CommonDataHandler>();
-        await saving.SaveAllFileData();
         Dudodu.Log("Taken from the cloud copy: " + string.Join(", ", files.Keys));
-        files[SavedGameDataManager.SavedGameFile] = _savedGameDataManager.DescribeMended();
-        saving.ReplaceSaveFiles(files);
-        _didRestartGame = true;
+        Replace(files, _savedGameDataManager.DataModifier);
     }
 
     /// <summary>A copy with the same damage would have the game start again for ever.</summary>

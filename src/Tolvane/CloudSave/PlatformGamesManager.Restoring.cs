@@ -1,8 +1,5 @@
-using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Data;
-using Tolvane.Players;
-using Tolvane.Timing;
 using Tolvane.Tracking;
 
 namespace Tolvane.CloudSave;
@@ -10,14 +7,6 @@ namespace Tolvane.CloudSave;
 /// <summary>What happens with the cloud copy once it is here.</summary>
 internal sealed partial class PlatformGamesManager
 {
-    /// <summary>A game that was played here does not become the older one because its stamp is damaged.</summary>
-    /// <param name="copy">The stamp of the cloud copy, once it is known.</param>
-    private void MendStamp(long copy = 0)
-    {
-        if (_savedGameDataManager.IsStampLost && Needed<TimeManager>().GetTimeSpentInGame() > 0)
-            _savedGameDataManager.StampAsNewerThan(copy);
-    }
-
     private async Task ProcessSavedGame(Dictionary<string, byte[]> files)
     {
         try
@@ -35,18 +24,19 @@ internal sealed partial class PlatformGamesManager
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
-        var cloud = SavedGameData.Find(files);
-        _knownStamp = cloud?.LastSavedTimestamp ?? 0;
-        MendStamp(_knownStamp);
-        if (cloud != null && (IsOlderGame(cloud, files) ?? IsNewer(cloud)))
+        // What was done until now counts too, and goes on with files that are taken back.
+        await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
+        var copy = SavedGameData.Of(files);
+        _secondsInCopy = copy.SecondsPlayed ?? 0;
+        if (copy.WinsOver(_savedGameDataManager.DataModifier))
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
-            Restore(files, cloud);
+            Replace(files, copy);
         }
         else if (_isProgressFound)
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_OLD_DATA);
-            await TakeBackDamaged(files);
+            TakeBackDamaged(files);
         }
 
         _savedGameDataManager.SetHaveProcessedSavedData(true);
@@ -59,32 +49,9 @@ internal sealed partial class PlatformGamesManager
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
     }
 
-    /// <summary>
-    /// Stamps compare copies of one game. A computer may also have begun another while the copy was still on its way to it:
-    /// whichever was begun only after the other had been played last gives way, however late it was played itself.
-    /// </summary>
-    /// <returns>Null where the stamps tell.</returns>
-    private bool? IsOlderGame(SavedGameData copy, Dictionary<string, byte[]> files)
+    private void Replace(Dictionary<string, byte[]> files, SavedGameData game)
     {
-        var (player, played) = (Needed<UserDataHandler>(), _savedGameDataManager.GetLastSavedTimestamp());
-        if (played == 0 || copy.LastSavedTimestamp == 0
-            || SaveArchive.Find<UserData>(files, UserDataManager.UserFile) is not { } other || other.UserId == player.UserId)
-            return null;
-        if (player.CreatedTimestamp > copy.LastSavedTimestamp)
-            return true;
-        return other.CreatedTimestamp > played ? false : null;
-    }
-
-    /// <summary>A computer that is new to the player also takes a copy that tells no time.</summary>
-    private bool IsNewer(SavedGameData copy) =>
-        copy.LastSavedTimestamp > _savedGameDataManager.GetLastSavedTimestamp()
-        || (copy.LastSavedTimestamp == 0 && _savedGameDataManager is { IsStampLost: true } own && own.GetLastSavedTimestamp() == 0);
-
-    private void Restore(Dictionary<string, byte[]> files, SavedGameData stamp)
-    {
-        if (stamp.LastSavedTimestamp == 0)
-            stamp.LastSavedTimestamp = CommonUtil.GetCurrentTimestamp();
-        stamp.PutInto(files);
+        files[SavedGameDataManager.SavedGameFile] = game.ToReplacement();
         DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files);
         _didRestartGame = true;
     }

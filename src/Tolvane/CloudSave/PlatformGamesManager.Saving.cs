@@ -1,23 +1,38 @@
+using Engine.Hosting;
 using Engine.Timing;
 using Tolvane.Common;
+using Tolvane.Core;
 using Tolvane.Data;
+using Tolvane.Timing;
 using Tolvane.Tracking;
 
 namespace Tolvane.CloudSave;
 
-/// <summary>Uploads: one at a time, and at most one more waits.</summary>
+/// <summary>The copy follows what was played here, or this game what was played elsewhere.</summary>
 internal sealed partial class PlatformGamesManager
 {
+    /// <summary>Whatever a press sets going has ended by then.</summary>
+    private const int SecondsOfConsequences = 60;
+
+    /// <summary>One at a time, and at most one more waits.</summary>
     private Task _upload = Task.CompletedTask;
     private volatile bool _isUploadWaiting;
 
+    /// <summary>The time spent in the game at its last save.</summary>
+    private long _secondsAtSave;
+
     /// <summary>The copy as this run has last read or written it; empty where there is none.</summary>
     private byte[] _knownCopy = [];
-    private long _knownStamp;
+    private long _secondsInCopy;
+
+    /// <summary>The copy at the last look for another.</summary>
+    private byte[] _seenCopy = [];
+
+    private bool IsPlayedMoreThanCopy => _savedGameDataManager.DataModifier.SecondsPlayed > _secondsInCopy;
 
     public override void TriggerSaveGame()
     {
-        if (!ShouldSaveToCloud() || _isUploadWaiting || _savedGameDataManager.GetLastSavedTimestamp() <= _knownStamp)
+        if (!ShouldSaveToCloud() || _isUploadWaiting || !IsPlayedMoreThanCopy)
             return;
         _isUploadWaiting = true;
         var (former, folder) = (_upload, SaveFolder.Current);
@@ -43,6 +58,55 @@ internal sealed partial class PlatformGamesManager
     }
 
     private Task WhenUploaded() => _upload;
+
+    private void BeginToCount()
+    {
+        _secondsAtSave = Needed<TimeManager>().GetTimeSpentInGame();
+        _savedGameDataManager.Change(data => data.SecondsPlayed ??= _secondsAtSave);
+        _savedGameDataManager.DoOnPreSave = CountPlay;
+    }
+
+    /// <summary>
+    /// The time since the last save was played if the player has just done something; at least a second, since much can happen
+    /// between two looks at the clock. A game that only stands open is not played.
+    /// </summary>
+    private void CountPlay()
+    {
+        var (host, seconds) = (GameHost.Require(), Needed<TimeManager>().GetTimeSpentInGame());
+        if (host.Clock.Realtime <= host.Input.LastAct + SecondsOfConsequences)
+            _savedGameDataManager.Change(data => data.SecondsPlayed += Math.Max(1, seconds - _secondsAtSave));
+        _secondsAtSave = seconds;
+        if (ShouldSaveToCloud())
+            _savedGameDataManager.SetLastSavedTimestamp(CommonUtil.GetCurrentTimestamp());
+    }
+
+    /// <summary>Each minute. Where nothing was done since the last copy, another computer's may have come.</summary>
+    private async Task FollowCopy()
+    {
+        if (!ShouldSaveToCloud())
+            return;
+        await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
+        if (IsPlayedMoreThanCopy)
+            TriggerSaveGame();
+        else if (await HasOtherCopyCome())
+            ReadAgain();
+    }
+
+    /// <summary>While the other computer is played, its copy is another one each minute: it has come once it stays the same.</summary>
+    private async Task<bool> HasOtherCopyCome()
+    {
+        try
+        {
+            var former = _seenCopy;
+            _seenCopy = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
+            return _seenCopy.AsSpan().SequenceEqual(former) && !_seenCopy.AsSpan().SequenceEqual(_knownCopy);
+        }
+        catch (IOException)
+        {
+            // A drive that is away may be back in a minute.
+            return false;
+        }
+    }
 
     private static async Task Report(Task<bool> upload)
     {
@@ -72,10 +136,10 @@ internal sealed partial class PlatformGamesManager
         if (!present.AsSpan().SequenceEqual(_knownCopy))
             return false;
 
-        var files = folder.ReadSound();
+        var files = folder.ReadIntact();
         var copy = SaveArchive.Pack(files);
         await _savedGames.WriteAsync(CommonConstants.SAVED_FILE_NAME, copy).ConfigureAwait(false);
-        (_knownCopy, _knownStamp) = (copy, SavedGameData.Find(files)?.LastSavedTimestamp ?? 0);
+        (_knownCopy, _secondsInCopy) = (copy, SavedGameData.Of(files).SecondsPlayed ?? 0);
         return true;
     }
 }

@@ -10,7 +10,7 @@ using Tolvane.Tracking;
 namespace Tolvane.CloudSave;
 
 /// <summary>
-/// Reads the cloud copy at every start. Where it is newer than the local files, it replaces them and the game starts
+/// Reads the cloud copy at every start. Where it was played more than the local files, it replaces them and the game starts
 /// again. From then on the copy follows what the player does: every minute, on pause and at the end. Only who knows the copy
 /// may replace it: after a failure to fetch it, this run uploads nothing, nor does it once another computer has.
 /// </summary>
@@ -37,9 +37,9 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     public override async Task Initialize()
     {
         await _savedGameDataManager.AsyncLoadDataAndRegisterHandler();
-        MendStamp();
+        BeginToCount();
         WatchForDamage();
-        _cloudSavePeriodicEvent = new CloudSavePeriodicEvent(this, CommonUtil.GetCurrentTimestamp());
+        _cloudSavePeriodicEvent = new CloudSavePeriodicEvent(() => FollowCopy().FireAndForgetSafeAsync(Dudodu.Instance), CommonUtil.GetCurrentTimestamp());
         Needed<TimeManager>().AttachTimedEvent(_cloudSavePeriodicEvent);
         GameHost.Require().Life.BeforeClose(WhenUploaded);
         AnonymousSignIn();
@@ -75,6 +75,15 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         await Delay.Real(LongestSignInSeconds);
         if (!_isCloudDataFetched)
             _isCloudDataFetchedFailed = true;
+    }
+
+    /// <summary>Unless that is under way already, or this run has given the copy up.</summary>
+    private void ReadAgain()
+    {
+        if (!ShouldSaveToCloud())
+            return;
+        _isCloudDataFetched = false;
+        SignInAndRead().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private async Task SignInAndRead()
@@ -142,6 +151,7 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
 
     private void GoOnWithoutCopy()
     {
+        _secondsInCopy = 0;
         _savedGameDataManager.ForgetDamagedFiles();
         GoOnWithCloud();
     }

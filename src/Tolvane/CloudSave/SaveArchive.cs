@@ -7,7 +7,7 @@ using Tolvane.Data;
 
 namespace Tolvane.CloudSave;
 
-/// <summary>All save files in one zip archive. Only sound ones go in and come out.</summary>
+/// <summary>All save files in one zip archive. Only intact ones go in and come out.</summary>
 internal static class SaveArchive
 {
     public const long LargestSize = 64 * 1024 * 1024;
@@ -27,7 +27,7 @@ internal static class SaveArchive
         return bytes.ToArray();
     }
 
-    /// <summary>File names with their content. A damaged stamp stays among them: the rest is worth something without it.</summary>
+    /// <summary>File names with their content.</summary>
     /// <param name="folder">Where the files belong.</param>
     /// <exception cref="InvalidDataException">This is no archive of save files.</exception>
     public static Dictionary<string, byte[]> Unpack(byte[] bytes, SaveFolder folder)
@@ -42,22 +42,20 @@ internal static class SaveArchive
         {
             var content = Read(entry, left);
             left -= content.Length;
-            if (entry.Name == SavedGameDataManager.SavedGameFile || SaveFile.IsSound(content))
+            if (SaveFile.IsIntact(content))
                 files[entry.Name] = content;
         }
 
         return files.Count > 0 || archive.Entries.Count == 0 ? files : throw new InvalidDataException("The archive holds no saved game");
     }
 
-    /// <summary>A record among the files: null where there is none, a new one where it cannot be understood.</summary>
-    public static T? Find<T>(IReadOnlyDictionary<string, byte[]> files, string name)
+    /// <summary>A record among the files; a new one where there is none, or none that can be understood.</summary>
+    public static T Read<T>(IReadOnlyDictionary<string, byte[]> files, string name)
         where T : DataObject, new()
     {
-        if (!files.TryGetValue(name, out var text))
-            return null;
         try
         {
-            return JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(text)) ?? new T();
+            return JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(files.GetValueOrDefault(name, []))) ?? new T();
         }
         catch (JsonException exception)
         {

@@ -1,10 +1,11 @@
 using Newtonsoft.Json;
 using Tolvane.Common;
 using Tolvane.Data;
+using Tolvane.Sessions;
 
 namespace Tolvane.CloudSave;
 
-/// <summary>Travels with the other save files and tells which copy is the newer one.</summary>
+/// <summary>Travels with the other save files and tells which of two saved games was played more.</summary>
 internal sealed class SavedGameData : DataObject
 {
     [JsonProperty("udid")]
@@ -14,44 +15,37 @@ internal sealed class SavedGameData : DataObject
     [JsonProperty("hpsd")]
     public bool HaveProcessedSavedData { get; set; }
 
-    /// <summary>When the player last did something, in Unix seconds of the device.</summary>
+    /// <summary>When the game was last saved while the cloud followed, in Unix seconds of the device.</summary>
     [JsonProperty("lpt")]
     public long LastSavedTimestamp { get; set; }
 
-    /// <summary>Files to be taken from the cloud copy; null where all are sound.</summary>
+    /// <summary>Seconds in which the player did something; null where nobody has counted them yet.</summary>
+    [JsonProperty("scp")]
+    [JsonConverter(typeof(Within), 0, int.MaxValue)]
+    public long? SecondsPlayed { get; set; }
+
+    /// <summary>Files to be taken from the cloud copy; null where all are intact.</summary>
     [JsonProperty("dmg")]
     public HashSet<string>? DamagedFiles { get; set; }
 
-    /// <summary>No clock can have shown it.</summary>
-    [JsonIgnore]
-    public bool IsStampImpossible => LastSavedTimestamp < 0 || LastSavedTimestamp > DateTimeOffset.MaxValue.ToUnixTimeSeconds();
-
-    /// <summary>
-    /// Null where there is none: such a copy was made before the first save of a game. A damaged one tells no time.
-    /// </summary>
-    public static SavedGameData? Find(IReadOnlyDictionary<string, byte[]> files)
+    /// <summary>A saved game that does not tell how much it was played was played for the time spent in it.</summary>
+    /// <param name="files">Content by file name.</param>
+    public static SavedGameData Of(IReadOnlyDictionary<string, byte[]> files)
     {
-        var found = SaveArchive.Find<SavedGameData>(files, SavedGameDataManager.SavedGameFile);
-        if (found is { IsStampImpossible: true })
-            found.LastSavedTimestamp = 0;
-        return found;
+        var game = SaveArchive.Read<SavedGameData>(files, SavedGameDataManager.SavedGameFile);
+        game.SecondsPlayed ??= SaveArchive.Read<TimeDataObject>(files, TimeSpentInGameFileHandler.TimeFile).TimeSpentInGame;
+        return game;
     }
 
-    /// <summary>Makes save files count as newer than the cloud copy, which would otherwise replace them at the next start.</summary>
-    /// <param name="files">From elsewhere.</param>
-    /// <param name="present">The time of the files that they replace; it may be ahead of the clock.</param>
-    public static void StampAsNewest(Dictionary<string, byte[]> files, long present)
-    {
-        var stamp = Find(files) ?? new SavedGameData();
-        stamp.LastSavedTimestamp = Math.Max(CommonUtil.GetCurrentTimestamp(), present + 1);
-        stamp.DamagedFiles = null;
-        stamp.PutInto(files);
-    }
+    /// <summary>More play wins. Between two that were played alike, the later save does.</summary>
+    public bool WinsOver(SavedGameData other) =>
+        (SecondsPlayed, LastSavedTimestamp).CompareTo((other.SecondsPlayed, other.LastSavedTimestamp)) > 0;
 
-    /// <summary>Into save files that are about to replace the present ones.</summary>
-    public void PutInto(Dictionary<string, byte[]> files)
+    /// <summary>What the file holds in a saved game that takes the place of another.</summary>
+    public byte[] ToReplacement()
     {
-        HaveProcessedSavedData = true;
-        files[SavedGameDataManager.SavedGameFile] = this.ToBytes(SavedGameDataManager.SavedGameFile);
+        var replacement = (SavedGameData)MemberwiseClone();
+        (replacement.HaveProcessedSavedData, replacement.DamagedFiles) = (true, null);
+        return replacement.ToBytes(SavedGameDataManager.SavedGameFile);
     }
 }

@@ -10,8 +10,8 @@ public sealed record LocationDetails(
 {
     /// <summary>Each is two letters, or left open.</summary>
     [JsonIgnore]
-    public bool HasSoundCodes => IsSound(CountryCode) && IsSound(ContinentCode);
+    public bool HasValidCodes => IsValid(CountryCode) && IsValid(ContinentCode);
 
-    private static bool IsSound(string? code) =>
+    private static bool IsValid(string? code) =>
         string.IsNullOrEmpty(code) || (code.Length == 2 && code.All(char.IsAsciiLetter));
 }

@@ -59,7 +59,7 @@ internal sealed class LocationDetailsFetcher : BaseManager
         try
         {
             var details = JsonConvert.DeserializeObject<LocationDetails>(text);
-            return details is { HasSoundCodes: true } ? details : throw new JsonException("The location service names no place");
+            return details is { HasValidCodes: true } ? details : throw new JsonException("The location service names no place");
         }
         catch (JsonException exception)
         {

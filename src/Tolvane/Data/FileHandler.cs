@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
 using Tolvane.Common;
 using Tolvane.Core;
 
@@ -25,8 +26,8 @@ public abstract class FileHandler : IFileHandler, IDisposable
     /// <summary>Fills the record from its file, if there is one, and registers the handler.</summary>
     public virtual Task AsyncLoadDataAndRegisterHandler() => ReadAndRegister(text =>
     {
-        if (IsJsonObject(text))
-            Fill(text);
+        if (Parse(text) is { } content)
+            Fill(text, content);
     });
 
     public virtual void PreSave() => Guard.Run(() => DoOnPreSave?.Invoke());
@@ -52,30 +53,38 @@ public abstract class FileHandler : IFileHandler, IDisposable
         registry.RegisterFileHandler(this);
     }
 
-    private bool IsJsonObject(string text)
+    private JObject? Parse(string text)
     {
         try
         {
-            JObject.Parse(text);
-            return true;
+            return JObject.Parse(text);
         }
         catch (JsonException exception)
         {
             ReportDamage("Exception parsing file: ", text, exception);
-            return false;
+            return null;
         }
     }
 
-    private void Fill(string text)
+    private void Fill(string text, JObject content)
     {
         try
         {
             JsonConvert.PopulateObject(text, DataObj, CommonUtil.NullIgnoreJsonSerializerSettings);
+            if (!IsMostlyOwn(content))
+                throw new InvalidDataException("The file was emptied, or holds the content of another");
         }
         catch (Exception exception)
         {
             ReportDamage("Exception in file: ", text, exception);
         }
+    }
+
+    /// <summary>A record always writes something, and other versions of the game share most of it.</summary>
+    private bool IsMostlyOwn(JObject content)
+    {
+        var own = (JsonObjectContract)JsonSerializer.CreateDefault().ContractResolver!.ResolveContract(DataObj.GetType());
+        return content.Properties().Count(value => own.Properties.GetClosestMatchProperty(value.Name) != null) * 2 > content.Count;
     }
 
     /// <summary>The next save would overwrite what can perhaps still be mended by hand.</summary>

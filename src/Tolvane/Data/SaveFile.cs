@@ -43,13 +43,13 @@ internal sealed class SaveFile(string path)
     /// program may have spoilt the file since.
     /// </summary>
     /// <exception cref="IOException">The file cannot be read.</exception>
-    public byte[]? ReadSound()
+    public byte[]? ReadIntact()
     {
         lock (_access)
         {
             if (_known is { Length: > 0 } text)
                 return Encoding.UTF8.GetBytes(text);
-            return !_isDamaged && File.ReadAllBytes(path) is var content && IsSound(content) ? content : null;
+            return !_isDamaged && File.ReadAllBytes(path) is var content && IsIntact(content) ? content : null;
         }
     }
 
@@ -91,13 +91,13 @@ internal sealed class SaveFile(string path)
         }
     }
 
-    public static bool IsSound(byte[] content)
+    /// <summary>No record leaves its file without any value.</summary>
+    public static bool IsIntact(byte[] content)
     {
         try
         {
             using var text = new StreamReader(new MemoryStream(content));
-            JObject.Parse(text.ReadToEnd());
-            return true;
+            return JObject.Parse(text.ReadToEnd()).HasValues;
         }
         catch (JsonException)
         {

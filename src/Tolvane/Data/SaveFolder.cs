@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine.Hosting;
@@ -14,6 +15,7 @@ namespace Tolvane.Data;
 internal sealed partial class SaveFolder(string path)
 {
     private const string ReplacedFolder = "replaced";
+    private const int MostReplaced = 10;
     private const string WayBackMark = ".back";
 
     private static readonly ConcurrentDictionary<string, SaveFolder> All = new();
@@ -31,11 +33,12 @@ internal sealed partial class SaveFolder(string path)
 
     public string Path => path;
 
-    /// <summary>The files of before the last <see cref="Replace"/>.</summary>
-    private string Replaced => PathOf(ReplacedFolder);
-
-    /// <summary>A mark among them while they go back to their places; it names the files that were not there before, one a line.</summary>
-    private string WayBack => Combine(Replaced, WayBackMark);
+    /// <summary>
+    /// The files of before each of the last <see cref="Replace"/>s, the oldest first. A number before the date keeps them in order:
+    /// the clock may be wrong.
+    /// </summary>
+    private string[] Replaced =>
+        Directory.Exists(PathOf(ReplacedFolder)) ? [.. Directory.GetDirectories(PathOf(ReplacedFolder), "0*").Order(StringComparer.Ordinal)] : [];
 
     public SaveFile this[string name] => _files.GetOrAdd(name, _ => new SaveFile(PathOf(name)));
 
@@ -91,7 +94,7 @@ internal sealed partial class SaveFolder(string path)
             RefuseImpossible(files.Keys);
             ForgetKnown();
             var present = ListFiles().Select(file => GetFileName(file)).ToList();
-            KeepReplaced(present);
+            var former = KeepReplaced(present);
             var leaving = isWhole ? present.Except(files.Keys).ToList() : [];
             _jointWrite.LayAside(files, leaving);
             try
@@ -101,8 +104,8 @@ internal sealed partial class SaveFolder(string path)
             catch
             {
                 var added = files.Keys.Except(present).ToList();
-                BeginWayBack(added);
-                GoBack(added);
+                BeginWayBack(former, added);
+                GoBack(former, added);
                 throw;
             }
         }
@@ -114,8 +117,8 @@ internal sealed partial class SaveFolder(string path)
         lock (_writing)
         {
             ForgetKnown();
-            if (File.Exists(WayBack))
-                GoBack(File.ReadAllLines(WayBack));
+            if (Replaced.LastOrDefault() is { } former && File.Exists(Combine(former, WayBackMark)))
+                GoBack(former, File.ReadAllLines(Combine(former, WayBackMark)));
             else if (!Guard.Run(_jointWrite.FinishInterrupted))
                 Put(_jointWrite.ReadWaiting());
         }
@@ -126,11 +129,11 @@ internal sealed partial class SaveFolder(string path)
 
     /// <summary>All files of one moment, by name, without the damaged ones.</summary>
     /// <exception cref="IOException">One cannot be read.</exception>
-    public Dictionary<string, byte[]> ReadSound() =>
+    public Dictionary<string, byte[]> ReadIntact() =>
         ReadAll().Where(file => file.Content != null).ToDictionary(file => file.Name, file => file.Content!);
 
     /// <summary>Also those that nobody has read yet.</summary>
-    /// <inheritdoc cref="ReadSound"/>
+    /// <inheritdoc cref="ReadIntact"/>
     public List<string> FindDamaged() => [.. from file in ReadAll() where file.Content == null select file.Name];
 
     private static bool Try(string name, Action step, Action<string, Exception> report)
@@ -156,19 +159,24 @@ internal sealed partial class SaveFolder(string path)
     private List<(string Name, byte[]? Content)> ReadAll()
     {
         lock (_writing)
-            return [.. ListFiles().Select(file => GetFileName(file)).Where(CanHold).Select(name => (name, this[name].ReadSound()))];
+            return [.. ListFiles().Select(file => GetFileName(file)).Where(CanHold).Select(name => (name, this[name].ReadIntact()))];
     }
 
     /// <summary>Sub-folders hold what stays on this machine.</summary>
     private string[] ListFiles() => Directory.Exists(path) ? Directory.GetFiles(path) : [];
 
-    private void KeepReplaced(List<string> names)
+    /// <summary>Copies them into a folder of their own.</summary>
+    private string KeepReplaced(List<string> names)
     {
-        if (Directory.Exists(Replaced))
-            Directory.Delete(Replaced, recursive: true);
-        Directory.CreateDirectory(Replaced);
+        var replaced = Replaced;
+        foreach (var oldest in replaced.SkipLast(MostReplaced - 1))
+            Guard.Run(() => Directory.Delete(oldest, recursive: true));
+        _ = int.TryParse(GetFileName(replaced.LastOrDefault())?.Split('-')[0], CultureInfo.InvariantCulture, out var last);
+        var folder = PathOf(Combine(ReplacedFolder, $"{last + 1:D6}-{CommonUtil.GetCurrentTimeDateTime():yyyyMMdd-HHmmss}"));
+        Directory.CreateDirectory(folder);
         foreach (var name in names)
-            File.Copy(PathOf(name), Combine(Replaced, name));
+            File.Copy(PathOf(name), Combine(folder, name));
+        return folder;
     }
 
     /// <summary>Fails before anything has moved: a replacement with such a name could never be completed.</summary>
@@ -186,25 +194,26 @@ internal sealed partial class SaveFolder(string path)
     }
 
     /// <summary>From now on the former files count, whatever ends the game.</summary>
-    private void BeginWayBack(IEnumerable<string> added) =>
-        Guard.Run(() => SafeFile.WriteAllText(WayBack, string.Join('\n', added)));
+    /// <param name="former">Where they lie. A mark among them names the files that were not there before, one a line.</param>
+    private static void BeginWayBack(string former, IEnumerable<string> added) =>
+        Guard.Run(() => SafeFile.WriteAllText(Combine(former, WayBackMark), string.Join('\n', added)));
 
     /// <summary>
     /// One file that another program holds keeps no other from going back; it is written by the next save, or moved in by the
     /// next start.
     /// </summary>
-    private void GoBack(IEnumerable<string> added)
+    private void GoBack(string folder, IEnumerable<string> added)
     {
         foreach (var name in added)
             Guard.Run(() => File.Delete(PathOf(name)));
-        var held = Directory.GetFiles(Replaced)
+        var held = Directory.GetFiles(folder)
             .Where(former => GetFileName(former) != WayBackMark && !Guard.Run(() => File.Copy(former, PathOf(GetFileName(former)), overwrite: true)))
             .ToList();
         Put(held.Select(former => (GetFileName(former), (string?)File.ReadAllText(former))));
         Guard.Run(_jointWrite.Forget);
         if (held.Count > 0)
             Guard.Run(() => _jointWrite.LayAside(held.ToDictionary(former => GetFileName(former), File.ReadAllBytes), []));
-        Guard.Run(() => File.Delete(WayBack));
+        Guard.Run(() => File.Delete(Combine(folder, WayBackMark)));
     }
 
     private string PathOf(string name) => Combine(path, name);

@@ -13,7 +13,7 @@ namespace Tolvane.DeveloperTools;
 
 /// <summary>
 /// All save files as an archive on a server, from where another device can take them. The archive never lies on the disk,
-/// and the save files change only once all of it is here and sound.
+/// and the save files change only once all of it is here and intact.
 /// </summary>
 internal static partial class FileArchiver
 {
@@ -30,7 +30,7 @@ internal static partial class FileArchiver
             throw new WrongEntryException("A name has letters, digits, \"_\" and \"-\" only.");
         var url = UrlOf($"{archiveName}_{DependencyProvider.Get<UserDataHandler>().GamePlayerId}.zip");
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
-        await Send("PUT", url, SaveArchive.Pack(SaveFolder.Current.ReadSound()));
+        await Send("PUT", url, SaveArchive.Pack(SaveFolder.Current.ReadIntact()));
     }
 
     /// <summary>Those of all players of the game.</summary>
@@ -46,13 +46,15 @@ internal static partial class FileArchiver
         var archive = await Send("GET", UrlOf(archiveFileName));
         var folder = SaveFolder.Current;
         var files = await Workers.Run(() => SaveArchive.Unpack(archive, folder));
-        // Every saved game has a stamp and something that it speaks of.
+        // Every saved game has this file and something that it speaks of.
         if (!files.ContainsKey(SavedGameDataManager.SavedGameFile) || files.Count == 1)
             throw new InvalidDataException("The archive holds no saved game");
-        // Otherwise the cloud copy, being newer, would take its place at once.
+        // Otherwise the cloud copy, having been played more, would take its place at once.
         var saves = DependencyProvider.Get<CommonDataHandler>();
         var present = saves.TryGetRegisteredFileHandler(typeof(SavedGameDataManager)) as SavedGameDataManager;
-        SavedGameData.StampAsNewest(files, present?.GetLastSavedTimestamp() ?? 0);
+        var game = SavedGameData.Of(files);
+        game.SecondsPlayed = (present?.DataModifier.SecondsPlayed ?? 0) + 1;
+        files[SavedGameDataManager.SavedGameFile] = game.ToReplacement();
         saves.ReplaceSaveFiles(files, isWhole: true);
     }
 

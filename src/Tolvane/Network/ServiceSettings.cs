@@ -130,7 +130,7 @@ public sealed partial record ServiceSettings
         foreach (var property in typeof(ServiceSettings).GetProperties().Where(property => property.CanWrite && property.PropertyType == typeof(string)))
             if (variable(VariablePrefix + InnerCapital().Replace(property.Name, "_").ToUpperInvariant()) is { } value)
                 values[property.Name] = value;
-        foreach (var value in values.Properties().Where(value => !IsSound(value)).ToList())
+        foreach (var value in values.Properties().Where(value => !IsValid(value)).ToList())
         {
             Dudodu.LogError($"{FileName}: {value.Name} makes no sense and counts as empty");
             value.Remove();
@@ -139,7 +139,7 @@ public sealed partial record ServiceSettings
         return values.ToObject<ServiceSettings>()!;
     }
 
-    private static bool IsSound(JProperty value)
+    private static bool IsValid(JProperty value)
     {
         var property = typeof(ServiceSettings).GetProperties().FirstOrDefault(
             property => property.CanWrite && property.Name.Equals(value.Name, StringComparison.OrdinalIgnoreCase));

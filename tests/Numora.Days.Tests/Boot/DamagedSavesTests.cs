@@ -6,7 +6,7 @@ using Tolvane.Screens;
 
 namespace Numora.Tests.Boot;
 
-/// <summary>What sound files may hold and no game has written.</summary>
+/// <summary>What intact files may hold and no game has written.</summary>
 public sealed class DamagedSavesTests() : RunningGame(folder: MakeFolder())
 {
     private const string Today = "2026-03-05";

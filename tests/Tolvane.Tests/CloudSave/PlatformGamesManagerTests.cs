@@ -25,7 +25,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
     {
         PlayOnFirstDevice();
 
-        using var second = new Device(_cloud);
+        using var second = new Computer(_cloud);
         Directory.Delete(DataFolders.Saves);
         second.Prefs.MusicEnabled = true;
         second.Start();
@@ -43,7 +43,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
     [Fact]
     public void The_first_device_goes_on_with_its_own_files()
     {
-        using var device = new Device(_cloud);
+        using var device = new Computer(_cloud);
         device.Start();
         device.Prefs.MusicEnabled = false;
         device.ActAndPause();
@@ -61,7 +61,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
     public void A_failure_leaves_both_copies_as_they_are(string failure)
     {
         PlayOnFirstDevice();
-        using var second = new Device(_cloud);
+        using var second = new Computer(_cloud);
         second.Prefs.VibrationEnabled = false;
         second.Run.Pause();
         if (failure == "blocked")
@@ -81,7 +81,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
     [Fact]
     public void A_game_that_only_stands_open_tells_nothing_and_replaces_no_copy_of_another_computer()
     {
-        using var device = new Device(_cloud);
+        using var device = new Computer(_cloud);
         device.Start();
         var stamp = StampAfterSaving(device);
         var copy = File.ReadAllBytes(CopyFile);
@@ -100,24 +100,20 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_folder_is_not_made_and_what_it_holds_later_wins_over_a_game_that_never_saw_it()
+    public void A_missing_folder_is_not_made_and_what_it_holds_later_is_overwritten_by_nobody_who_has_not_seen_it()
     {
         PlayOnFirstDevice();
         var copy = File.ReadAllBytes(CopyFile);
         var away = _cloud + "-away";
         Directory.Move(_cloud, away);
-        using var second = new Device(_cloud);
+        using var second = new Computer(_cloud);
         second.Start();
-        second.SecondsPlayed = 100_000;
         second.ActAndPause();
         Assert.False(Directory.Exists(_cloud));
 
         Directory.Move(away, _cloud);
         second.ActAndPause();
         Assert.Equal(copy, File.ReadAllBytes(CopyFile));
-        second.Restart();
-        second.Start();
-        Assert.Equal("boot_start", second.RestartSource);
     }
 
     [Theory]
@@ -127,28 +123,26 @@ public sealed class PlatformGamesManagerTests : IDisposable
     {
         if (hasCopy)
             PlayOnFirstDevice();
-        using var device = new Device(_cloud) { SecondsUntilSignIn = 10 };
+        using var device = new Computer(_cloud) { SecondsUntilSignIn = 10 };
         device.Start();
         Assert.Equal(hasCopy, device.RestartSource != null);
         Assert.Equal(!hasCopy, device.Cloud.ShouldSaveToCloud());
     }
 
-    /// <param name="begun">The other game, in seconds after this one was begun. This one was played last after 100.</param>
-    /// <param name="played">The other one, last.</param>
+    /// <param name="seconds">Played in the other game; in this one a second.</param>
+    /// <param name="saved">The other one, in seconds after this one was.</param>
     [Theory]
-    [InlineData(-300, -200, true)]
-    [InlineData(200, 300, false)]
-    [InlineData(-300, 50, false)]
-    [InlineData(50, 300, true)]
-    public void A_game_that_was_begun_while_the_copy_was_still_on_its_way_gives_way(int begun, int played, bool isCopyTaken)
+    [InlineData(2, -300, true)]
+    [InlineData(0, 300, false)]
+    [InlineData(1, 300, true)]
+    [InlineData(1, -300, false)]
+    public void More_play_wins_and_between_alike_ones_the_later_save(int seconds, int saved, bool isCopyTaken)
     {
-        using var device = new Device(_cloud);
-        var start = device.Run.Game.Time.Now.ToUnixTimeSeconds();
+        using var device = new Computer(_cloud);
         device.Start();
-        device.Run.Game.Time.Advance(100);
         device.ActAndPause();
-        AddEntry("userData.txt", $$"""{"ui":"another","ct":{{start + begun}}}""");
-        AddEntry("SavedGameData.txt", $$"""{"hpsd":true,"lpt":{{start + played}}}""");
+        device.Run.Game.Time.Advance(100);
+        WriteCopy(seconds, device.Run.Game.Time.Now.ToUnixTimeSeconds() - 100 + saved);
 
         device.Restart();
         device.Start();
@@ -158,10 +152,32 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.Null(device.RestartSource);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_stands_open_takes_the_copy_of_another_computer_once_that_one_rests(bool isPlayed)
+    {
+        using var device = new Computer(_cloud);
+        device.Start();
+        device.ActAndPause();
+        for (var minute = 1; minute <= 4; minute++)
+        {
+            Assert.Null(device.RestartSource);
+            if (minute <= 3)
+                WriteCopy(1000 + minute, saved: 0);
+            device.StandOpen(seconds: 30);
+            if (isPlayed)
+                device.Run.Game.Headless.Press(Key.A);
+            device.StandOpen(seconds: 30);
+        }
+
+        Assert.Equal(!isPlayed, device.RestartSource != null);
+    }
+
     [Fact]
     public void A_file_that_is_spoilt_while_the_game_runs_does_not_reach_the_copy()
     {
-        using var device = new Device(_cloud);
+        using var device = new Computer(_cloud);
         device.Start();
         device.Prefs.MusicEnabled = false;
         device.Run.Pause();
@@ -186,7 +202,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Spoil(fault);
         var length = new FileInfo(CopyFile).Length;
 
-        using var second = new Device(_cloud);
+        using var second = new Computer(_cloud);
         second.Start();
         second.ActAndPause();
 
@@ -199,9 +215,11 @@ public sealed class PlatformGamesManagerTests : IDisposable
     [InlineData("")]
     [InlineData("""{"mus":fal""")]
     [InlineData("""{"mus":[]}""")]
+    [InlineData("{}")]
+    [InlineData("""{"tsig":90,"ss":1}""")]
     public void A_damaged_file_is_taken_from_the_copy_by_the_first_start_that_can_read_it(string damage)
     {
-        using var device = new Device(_cloud);
+        using var device = new Computer(_cloud);
         device.Start();
         device.Prefs.MusicEnabled = false;
         device.ActAndPause();
@@ -233,10 +251,11 @@ public sealed class PlatformGamesManagerTests : IDisposable
     [InlineData("""{"hpsd":true,"lpt":9223372036854775807}""", 600, false)]
     [InlineData("""{"hpsd":true,"lpt":"soon"}""", 600, false)]
     [InlineData(null, 0, true)]
-    public void A_lost_stamp_lets_the_copy_win_only_where_nobody_has_played(string? stamp, long secondsPlayed, bool isCopyTaken)
+    public void A_game_that_has_lost_its_count_gives_way_only_where_nobody_has_played(string? stamp, long secondsPlayed, bool isCopyTaken)
     {
         PlayOnFirstDevice();
-        using var second = new Device(_cloud) { SecondsPlayed = secondsPlayed };
+        using var second = new Computer(_cloud);
+        second.Time.SecondsPlayed = secondsPlayed;
         second.Run.Pause();
         if (stamp != null)
             SafeFile.WriteAllText(SaveRun.PathOf("SavedGameData.txt"), stamp);
@@ -254,12 +273,13 @@ public sealed class PlatformGamesManagerTests : IDisposable
     [Theory]
     [InlineData("""{"hpsd":true,"lpt":-5}""")]
     [InlineData("{")]
-    public void A_new_device_also_takes_a_copy_that_tells_no_time(string stamp)
+    public void A_copy_that_does_not_tell_how_much_it_was_played_counts_by_the_time_spent_in_it(string stamp)
     {
         PlayOnFirstDevice();
         AddEntry("SavedGameData.txt", stamp);
+        AddEntry("time.txt", """{"tsig":30}""");
 
-        using var second = new Device(_cloud);
+        using var second = new Computer(_cloud);
         second.Start();
         Assert.Equal("boot_start", second.RestartSource);
         second.Restart();
@@ -269,34 +289,24 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Fact]
-    public void Progress_counts_as_newer_after_a_day_on_which_the_clock_was_years_ahead()
-    {
-        using var device = new Device(_cloud);
-        device.Run.Game.Time.Now = device.Run.Game.Time.Now.AddYears(5);
-        device.Start();
-        var ahead = StampAfterSaving(device);
-        device.Run.Game.Time.Now = device.Run.Game.Time.Now.AddYears(-5);
-
-        Assert.True(StampAfterSaving(device) > ahead);
-    }
-
-    [Fact]
-    public void Only_what_can_be_a_sound_save_file_comes_out_of_a_copy()
+    public void Only_what_can_be_an_intact_save_file_comes_out_of_a_copy()
     {
         PlayOnFirstDevice();
         foreach (var name in (string[])["../escape.txt", "kept/inner.txt", "incoming", "folder.txt", new string('a', 300)])
-            AddEntry(name, "{}");
+            AddEntry(name, """{"a":1}""");
         AddEntry("spoilt.txt", "\0\0");
+        AddEntry("emptied.txt", "{}");
 
-        using var second = new Device(_cloud);
+        using var second = new Computer(_cloud);
         Directory.CreateDirectory(SaveRun.PathOf("folder.txt"));
-        SafeFile.WriteAllText(SaveRun.PathOf("spoilt.txt"), "{}");
+        foreach (var name in (string[])["spoilt.txt", "emptied.txt"])
+            SafeFile.WriteAllText(SaveRun.PathOf(name), """{"a":1}""");
         second.Start();
 
         Assert.Equal("boot_start", second.RestartSource);
         Assert.False(File.Exists(Path.Combine(second.Run.Game.Folder, "escape.txt")));
         Assert.False(File.Exists(SaveRun.PathOf("kept/inner.txt")));
-        Assert.Equal("{}", File.ReadAllText(SaveRun.PathOf("spoilt.txt")));
+        Assert.Equal("""{"a":1}{"a":1}""", File.ReadAllText(SaveRun.PathOf("spoilt.txt")) + File.ReadAllText(SaveRun.PathOf("emptied.txt")));
     }
 
     /// <summary>An upload may still be under way.</summary>
@@ -306,15 +316,18 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Directory.Delete(_cloud, recursive: true);
     }
 
-    private static long StampAfterSaving(Device device)
+    private static long StampAfterSaving(Computer device)
     {
         device.ActAndPause();
         return (long)JObject.Parse(File.ReadAllText(SaveRun.PathOf("SavedGameData.txt")))["lpt"]!;
     }
 
+    /// <summary>Another computer has saved.</summary>
+    private void WriteCopy(int seconds, long saved) => AddEntry("SavedGameData.txt", $$"""{"hpsd":true,"lpt":{{saved}},"scp":{{seconds}}}""");
+
     private void PlayOnFirstDevice()
     {
-        using var first = new Device(_cloud);
+        using var first = new Computer(_cloud);
         first.Start();
         first.Prefs.MusicEnabled = false;
         first.ActAndPause();
@@ -356,86 +369,5 @@ public sealed class PlatformGamesManagerTests : IDisposable
         archive.GetEntry(name)?.Delete();
         using var entry = new StreamWriter(archive.CreateEntry(name, level).Open());
         entry.Write(text);
-    }
-
-    /// <summary>A machine with its own save folder.</summary>
-    private sealed class Device : IDisposable
-    {
-        private readonly string _cloud;
-
-        public Device(string cloud)
-        {
-            _cloud = cloud;
-            Run = new SaveRun();
-            Open();
-        }
-
-        public SaveRun Run { get; private set; }
-
-        public CommonPrefsManager Prefs { get; private set; } = null!;
-
-        public PlatformGamesManager Cloud { get; private set; } = null!;
-
-        public long SecondsPlayed { get; set; }
-
-        public float SecondsUntilSignIn { get; init; }
-
-        public string? RestartSource { get; private set; }
-
-        public void Start()
-        {
-            RestartSource = null;
-            var failures = Run.Game.Reports.Exceptions().Length;
-            BootDependencyEvents.OnRestartGame = source => RestartSource = source;
-            Cloud = new PlatformGamesManager(new LateSavedGames(new FolderSavedGames(_cloud), SecondsUntilSignIn)).With(new Ticking { SecondsPlayed = SecondsPlayed });
-            DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
-            var start = Cloud.Initialize();
-            Run.Game.Advance(SecondsUntilSignIn, frame: 1);
-            Run.Game.Wait(start);
-            Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > failures);
-        }
-
-        /// <summary>The upload is over, too, when the call returns.</summary>
-        public void ActAndPause()
-        {
-            Run.Game.Headless.Press(Key.A);
-            Run.Pause();
-            HeadlessGame.AwaitWorkers();
-        }
-
-        /// <summary>As the boot does: the old run ends, a new one reads what lies there.</summary>
-        public void Restart()
-        {
-            Run.Files.DisableFileHandlerForGameRestart();
-            DependencyProvider.UnBindAllInstances();
-            Run = new SaveRun(Run.Game);
-            Open();
-        }
-
-        public void Dispose() => Run.Dispose();
-
-        private void Open()
-        {
-            Run.Game.Wait(DependencyProvider.BindInstance(new UserDataHandler().With()).Initialize());
-            Prefs = DependencyProvider.BindInstance(new CommonPrefsManager());
-            Run.Game.Wait(Prefs.Initialize());
-        }
-    }
-
-    private sealed class LateSavedGames(ISavedGames games, float seconds) : ISavedGames
-    {
-        public async Task<bool> SignInAsync()
-        {
-            await Delay.Real(seconds);
-            return await games.SignInAsync();
-        }
-
-        public Task<byte[]> ReadAsync(string name) => games.ReadAsync(name);
-
-        public Task WriteAsync(string name, byte[] bytes) => games.WriteAsync(name, bytes);
-
-        public Task PutAsideAsync(string name) => games.PutAsideAsync(name);
-
-        public Task DeleteAsync(string name) => games.DeleteAsync(name);
     }
 }

@@ -13,6 +13,8 @@ public sealed class SaveFileTests : IDisposable
     [InlineData("""{"coins":7,"tools":["saw"],"name":null,"unknown":1}""", 7, "saw", false)]
     [InlineData("", 5, "hint,pick", false)]
     [InlineData("[]", 5, "hint,pick", true)]
+    [InlineData("{}", 5, "hint,pick", true)]
+    [InlineData("""{"coins":7,"level":3,"stars":2}""", 7, "hint,pick", true)]
     [InlineData("""{"coins":7,"to""", 5, "hint,pick", true)]
     [InlineData("\0\0\0\0", 5, "hint,pick", true)]
     [InlineData("""{"coins":7,"tools":3}""", 7, "hint,pick", true)]
@@ -168,6 +170,19 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(["purse.txt"], Directory.GetFiles(DataFolders.Saves).Select(Path.GetFileName));
     }
 
+    [Fact]
+    public void The_last_ten_games_that_were_replaced_are_kept_in_order_also_where_the_clock_goes_back()
+    {
+        for (var replacement = 1; replacement <= 12; replacement++)
+        {
+            SaveFolder.Current.Replace(new Dictionary<string, byte[]> { ["purse.txt"] = System.Text.Encoding.UTF8.GetBytes($$"""{"coins":{{replacement}}}""") }, isWhole: false);
+            _run.Game.Time.Now = _run.Game.Time.Now.AddDays(replacement == 6 ? -900 : 0);
+        }
+
+        var kept = Directory.GetDirectories(SaveRun.PathOf("replaced")).Order(StringComparer.Ordinal);
+        Assert.Equal(Enumerable.Range(2, 10), kept.Select(folder => JsonConvert.DeserializeObject<Purse>(File.ReadAllText(Path.Combine(folder, "purse.txt")))!.Coins));
+    }
+
     [Theory]
     [InlineData("kept")]
     [InlineData(".complete")]
@@ -191,7 +206,7 @@ public sealed class SaveFileTests : IDisposable
         Spend(Open("purse.txt"));
         _run.Pause();
         _run.Files.ReplaceSaveFiles(new Dictionary<string, byte[]> { ["purse.txt"] = """{"coins":70}"""u8.ToArray(), ["new.txt"] = [] });
-        SafeFile.WriteAllText(SaveRun.PathOf("replaced/.back"), "new.txt");
+        SafeFile.WriteAllText(Path.Combine(Directory.GetDirectories(SaveRun.PathOf("replaced")).Single(), ".back"), "new.txt");
 
         SaveFolder.Current.FinishInterrupted();
 
@@ -206,7 +221,7 @@ public sealed class SaveFileTests : IDisposable
         Spend(Open("other.txt"));
         _run.Pause();
         _run.Files.ReplaceSaveFiles(new Dictionary<string, byte[]> { ["purse.txt"] = """{"coins":70}"""u8.ToArray(), ["other.txt"] = [] });
-        SafeFile.WriteAllText(SaveRun.PathOf("replaced/.back"), "");
+        SafeFile.WriteAllText(Path.Combine(Directory.GetDirectories(SaveRun.PathOf("replaced")).Single(), ".back"), "");
 
         using (Hold("purse.txt"))
             SaveFolder.Current.FinishInterrupted();

@@ -103,7 +103,7 @@ internal sealed class NumberFiller
         {
             var operation = _recipe.Operators[_random.Next(_recipe.Operators.Length)].ToString();
             var numbers = Draw(operation, known);
-            if (IsSound(operation, numbers, known) && seen.Add(operation + string.Join(' ', numbers)))
+            if (IsWorthwhile(operation, numbers, known) && seen.Add(operation + string.Join(' ', numbers)))
                 yield return (operation, numbers);
         }
     }
@@ -143,7 +143,7 @@ internal sealed class NumberFiller
         return factors.Count == 0 ? 1 : factors[_random.Next(factors.Count)];
     }
 
-    private bool IsSound(string operation, int[] numbers, int[] known) =>
+    private bool IsWorthwhile(string operation, int[] numbers, int[] known) =>
         Array.TrueForAll(numbers, number => number >= 1 && number <= _recipe.Largest)
         && !numbers.Where((number, i) => known[i] > 0 && known[i] != number).Any()
         && !IsTrivial(operation, numbers)

@@ -7,16 +7,16 @@ internal static class SavedLevel
 
     /// <summary>With every tile in its place, all equations hold.</summary>
     public static bool CanBeSolved(PuzzleLevelData level) =>
-        HasSoundCells(level) && HasSoundRack(level) && HoldsWhenFull(level);
+        HasIntactCells(level) && HasIntactRack(level) && HoldsWhenFull(level);
 
-    private static bool HasSoundCells(PuzzleLevelData level) =>
+    private static bool HasIntactCells(PuzzleLevelData level) =>
         level is { Rows: > 0 and <= MostCellsInARow, Columns: > 0 and <= MostCellsInARow }
         && level.GridData.TrueForAll(cell => cell is not null
             && cell.Row >= 0 && cell.Row < level.Rows && cell.Column >= 0 && cell.Column < level.Columns
             && (cell.Value == "=" || Equation.IsOperator(cell.Value) || Equation.IsDigit(cell.Value, out _)))
         && level.GridData.DistinctBy(cell => (cell.Row, cell.Column)).Count() == level.GridData.Count;
 
-    private static bool HasSoundRack(PuzzleLevelData level) =>
+    private static bool HasIntactRack(PuzzleLevelData level) =>
         level.rackElements is { Count: > 0 } rack
         && rack.Distinct().Count() == rack.Count
         && rack.TrueForAll(i => i >= 0 && i < level.GridData.Count && Equation.IsDigit(level.GridData[i].Value, out _));

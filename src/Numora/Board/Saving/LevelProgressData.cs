@@ -44,7 +44,7 @@ internal sealed class LevelProgressData
     public void AssignDataModifier(DataObject owner) => _dataModifier = owner;
 
     /// <summary>
-    /// The saved grid where it belongs to the level and is sound, otherwise a new one, with no moves to take back:
+    /// The saved grid where it belongs to the level and is intact, otherwise a new one, with no moves to take back:
     /// ids of another board would move the wrong tiles.
     /// </summary>
     /// <param name="startAfresh">The level never goes on where it was left.</param>

@@ -20,7 +20,7 @@ public sealed class GameDetails
     public Dictionary<string, GameDetail> Games { get; set; } = [];
 
     /// <summary>
-    /// Reads the downloaded file. Ids become names of files and addresses are opened, so a game with one that is not sound
+    /// Reads the downloaded file. Ids become names of files and addresses are opened, so a game with one that is not valid
     /// is left out.
     /// </summary>
     /// <exception cref="JsonException">This is no such file.</exception>
@@ -29,9 +29,9 @@ public sealed class GameDetails
         var details = JsonConvert.DeserializeObject<GameDetails>(text) ?? throw new JsonException("There are no game details.");
         foreach (var id in details.Games.Keys.Skip(MostGames).ToList())
             details.Games.Remove(id);
-        foreach (var (id, game) in details.Games.Where(entry => !IsSound(entry.Key, entry.Value)).ToList())
+        foreach (var (id, game) in details.Games.Where(entry => !IsValid(entry.Key, entry.Value)).ToList())
         {
-            Dudodu.LogError($"The details of the game '{id}' are not sound");
+            Dudodu.LogError($"The details of the game '{id}' are not valid");
             details.Games.Remove(id);
         }
 
@@ -40,7 +40,7 @@ public sealed class GameDetails
         return details;
     }
 
-    private static bool IsSound(string id, GameDetail? game) =>
+    private static bool IsValid(string id, GameDetail? game) =>
         id.Length is > 0 and <= LongestId
         && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_')
         && game?.Assets is { } assets
