@@ -14,7 +14,7 @@ internal sealed partial class BattleModeProgressManager : IDisposable
 
     /// <summary>
     /// The first day of the season that runs now. The player may have begun it where its month comes sooner: those who travel
-    /// have a day. What lies further ahead was begun by a wrong clock, and is put right here.
+    /// have a day.
     /// </summary>
     public DateTime SeasonStart
     {
@@ -22,9 +22,7 @@ internal sealed partial class BattleModeProgressManager : IDisposable
         {
             var now = CommonUtil.GetCurrentTimestamp();
             var (today, tomorrow) = (MonthOf(now), MonthOf(now + CommonConstants.SECONDS_IN_DAY));
-            var start = Find(tomorrow) == null ? today : tomorrow;
-            PutClockRight(start);
-            return start;
+            return Find(tomorrow) == null ? today : tomorrow;
         }
     }
 
@@ -64,6 +62,7 @@ internal sealed partial class BattleModeProgressManager : IDisposable
     /// <summary>The season that runs now, which begins here where it has not begun yet.</summary>
     public BattleModeSeasonData OpenSeason()
     {
+        JoinLaterSeasons(SeasonStart);
         if (CurrentSeason is { } season)
             return season;
 
@@ -101,7 +100,7 @@ internal sealed partial class BattleModeProgressManager : IDisposable
     private BattleModeSeasonData? Find(DateTime month) => GetSeasonalData(month.Year, month.Month);
 
     /// <summary>The clock was ahead: the season that runs has not ended, and whatever began after it belongs to it.</summary>
-    private void PutClockRight(DateTime start)
+    private void JoinLaterSeasons(DateTime start)
     {
         if (Find(start) is { IsEndTold: true } told)
             Change(_ => told.IsEndTold = false);

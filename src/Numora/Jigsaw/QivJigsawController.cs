@@ -121,7 +121,7 @@ internal sealed partial class QivJigsawController : JigsawController
         });
     }
 
-    /// <summary>The pieces of one event are of no use in the next.</summary>
+    /// <summary>The pieces of one event are of no use in the next. They wait for their own: the clock may be ahead.</summary>
     protected override void StartEventTimer()
     {
         base.StartEventTimer();
@@ -130,8 +130,14 @@ internal sealed partial class QivJigsawController : JigsawController
 
         ResetJigsawPieces(LevelMode.Relax);
         ResetJigsawPieces(LevelMode.Expert);
-        SetJigsawPiecesCollected(0);
-        _file.Change(record => record.LastPlayedEventIndex = CurrentEventIndex);
+        _file.Change(record =>
+        {
+            if (GetTotalJigsawPiecesCollected() is > 0 and var left)
+                record.PiecesOfOtherEvents[record.LastPlayedEventIndex] = left;
+            record.PiecesOfOtherEvents.Remove(CurrentEventIndex, out var own);
+            SetJigsawPiecesCollected(own);
+            record.LastPlayedEventIndex = CurrentEventIndex;
+        });
     }
 
     private void OnPuzzleCompleted(PuzzleCompletedSignal signal)

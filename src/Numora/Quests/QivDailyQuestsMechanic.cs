@@ -22,7 +22,7 @@ internal sealed class QivDailyQuestsMechanic : DailyQuestsMechanic
     /// <summary>Date and time as telemetry writes them.</summary>
     public static string TrackTime => CommonUtil.GetCurrentTimeDateTime().ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
 
-    public int GetCurrentStreak() => _file.GameData.CurrentStreak;
+    public int GetCurrentStreak() => _file.CurrentStreak;
 
     /// <summary>Where all quests of the day are done, the streak grows, once a day; answers whether it did.</summary>
     public bool TryIncrementStreakIfAllCompleted()
@@ -45,15 +45,6 @@ internal sealed class QivDailyQuestsMechanic : DailyQuestsMechanic
 
     public void SendTracking(string trackP) => Track.AddTracking(
         TrackingConstants.TRACK_LOCAL, trackP, TrackTime, DescribeQuest(0), DescribeQuest(1), DescribeQuest(2), $"{GetCurrentStreak()}");
-
-    /// <summary>A whole day was missed.</summary>
-    protected override void ResetQuests()
-    {
-        var lastDay = _file.GameData.LastCompletedQuestTimestamp;
-        if (CommonUtil.GetDaysDiffBetweenTimestampsLocalTime(lastDay, CommonUtil.GetCurrentTimestamp()) > 1)
-            _file.ResetStreak();
-        base.ResetQuests();
-    }
 
     private string DescribeQuest(int index)
     {

@@ -2,6 +2,7 @@ using Numora.Board;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Races;
+using Tolvane.Timing;
 
 namespace Numora.Race;
 
@@ -79,5 +80,5 @@ internal sealed class DesertRaceBotLogic : RiverRaceBotLogic
         Memory.Change(data => data.BotsLevelCompleteTimes = schedules);
     }
 
-    private float Elapsed(long until) => until - _race.RaceStartTime;
+    private float Elapsed(long until) => SavedTime.Between(_race.RaceStartTime, until);
 }

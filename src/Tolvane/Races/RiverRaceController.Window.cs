@@ -32,13 +32,7 @@ public abstract partial class RiverRaceController
         Detach(ref _eventTimer);
     }
 
-    protected virtual void OnTimerChanged(long remainingTime)
-    {
-        if (IsOfAnotherTime)
-            InitializeEventTimer();
-        else
-            OnEventTimerChangedAction?.Invoke(remainingTime);
-    }
+    protected virtual void OnTimerChanged(long remainingTime) => OnEventTimerChangedAction?.Invoke(remainingTime);
 
     /// <summary>The window has closed. A race that still runs is over; what was won can be taken until the next window opens.</summary>
     protected virtual void OnCountDownTimerEnded()
@@ -50,9 +44,10 @@ public abstract partial class RiverRaceController
         OnEventTimerEndedAction?.Invoke();
     }
 
-    /// <summary>The clock was ahead when the race began, or its window.</summary>
+    /// <summary>The clock was ahead when the race began, or its window. Some hours are borne: the race just waits for its start.</summary>
     private bool IsOfAnotherTime =>
-        (RaceCurrentState == RaceStateEnum.InProgress && SavedTime.IsFuture(RaceStartTime)) || !SavedTime.CanEnd(RaceEndTime, LongestWait);
+        (RaceCurrentState == RaceStateEnum.InProgress && !SavedTime.CanEnd(RaceStartTime, CommonConstants.SECONDS_IN_DAY))
+        || !SavedTime.CanEnd(RaceEndTime, LongestWait);
 
     /// <summary>A race that has begun keeps its end; otherwise the calendar decides.</summary>
     private void InitializeEventTimer()
@@ -93,14 +88,7 @@ public abstract partial class RiverRaceController
         if (IsWindowOpen())
             OnCooldownTimerEnded();
         else
-            Set(ref _cooldownTimer, new Alarm(RiverRaceConfigV2!.EventTimings.GetCurrent().Start, OnCooldownTimerChanged, OnCooldownTimerEnded));
-    }
-
-    /// <summary>Seconds beyond any possible wait come from a clock that was ahead: the wait is reckoned anew.</summary>
-    private void OnCooldownTimerChanged(long remainingTime)
-    {
-        if (remainingTime > LongestWait)
-            StartCooldownTimer();
+            Set(ref _cooldownTimer, new Alarm(RiverRaceConfigV2!.EventTimings.GetCurrent().Start, null, OnCooldownTimerEnded));
     }
 
     /// <summary>A new window has opened, and may be over again: whatever was left of the last one has expired.</summary>

@@ -7,7 +7,10 @@ using Tolvane.Data;
 
 namespace Tolvane.Sessions;
 
-/// <summary>After more than an hour in the background the game starts anew: what it shows would be out of date.</summary>
+/// <summary>
+/// After more than an hour in the background the game starts anew: what it shows would be out of date. So it would after a clock
+/// was put back by as much.
+/// </summary>
 internal sealed class InactivityRestartHandler : BaseManager
 {
     private const long RestartAfterPauseForDuration = 3600;
@@ -34,7 +37,7 @@ internal sealed class InactivityRestartHandler : BaseManager
         Dudodu.Log($"OnApplicationPaused: {paused} : {_pausedAtCc} : currentTs {now}");
         if (paused)
             _pausedAtCc = now;
-        else if (_pausedAtCc + RestartAfterPauseForDuration < now)
+        else if (Math.Abs(now - _pausedAtCc) > RestartAfterPauseForDuration)
             Restart().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

@@ -111,9 +111,23 @@ public sealed class DesertRaceTests() : PlayedGame("race")
     [Fact]
     public void A_clock_set_back_to_before_the_window_does_not_open_it()
     {
-        Begin("2026-03-05 12:00");
-        Do("date 2026-03-03 12:00", "restart", "wait 1");
+        Begin("2026-03-02 12:00");
+        Do("date 2026-03-05 12:00", "restart", "date 2026-03-03 12:00", "restart", "wait 1");
         Assert.False(Race.TryStartRace(Target));
+    }
+
+    /// <summary>The bots that his steps pull along do not run ahead when the clock is right again.</summary>
+    [Fact]
+    public void A_race_bears_a_clock_that_is_put_back_by_some_hours()
+    {
+        Begin("2026-03-04 12:00");
+        Do("date 2026-03-05 12:00", "wait 2");
+        Assert.True(Race.TryStartRace(Target));
+        Do("date 2026-03-05 09:00", "wait 2");
+        CompleteLevels(2);
+        Do("date 2026-03-05 12:10", "wait 2");
+        Assert.Equal((RaceStateEnum.InProgress, 2), (Race.RaceCurrentState, Score));
+        Assert.Equal(0, Race.FinishedBots);
     }
 
     [Fact]

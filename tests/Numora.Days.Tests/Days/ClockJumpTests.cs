@@ -96,20 +96,34 @@ public sealed class ClockJumpTests : RunningGame
             }
     }
 
+    /// <summary>What is worked out from the time is there again with the right one.</summary>
     [Fact]
-    public void A_clock_is_put_right_while_the_game_runs()
+    public void A_clock_that_is_ahead_for_a_start_ends_neither_streak_nor_boost_nor_the_use_of_pieces()
     {
-        StartAt("UTC", "2027-03-06 12:00");
-        TakeResult();
-        Get<PlayerProgressManager>().SetLevelIndex(200, LevelMode.Relax);
-        Assert.True(Race.IsFeatureUnlocked() && Race.TryStartRace(5));
-        Game.Time.Now = Game.Time.Now.AddDays(-365);
-        for (var second = 0; second < 16 * 60; second++)
-            Game.Step(1);
+        QivDailyQuestsMechanic.Current!.IncrementStreak();
+        StartAt("UTC", "2026-03-06 20:00");
+        Boosts.GrantTwoXProgress(15);
+        Jigsaw.SetJigsawPiecesCollected(3);
+        foreach (var ahead in new[] { TimeSpan.FromHours(7), TimeSpan.FromDays(14), TimeSpan.FromDays(365) })
+        {
+            StartAgain(() => Game.Time.Now += ahead);
+            Assert.Equal((0, false), (QivDailyQuestsMechanic.Current!.GetCurrentStreak(), Boosts.IsTwoXProgressActive));
+            StartAgain(() => Game.Time.Now -= ahead);
+            Assert.Equal((1, true, 3), (QivDailyQuestsMechanic.Current!.GetCurrentStreak(), Boosts.IsTwoXProgressActive, Jigsaw.GetTotalJigsawPiecesCollected()));
+        }
+    }
 
+    /// <summary>A window takes any jump of the clock for a pause, so this holds for a game in front as well.</summary>
+    [Fact]
+    public void A_clock_that_was_years_ahead_is_forgotten_as_soon_as_the_player_is_back()
+    {
+        StartAt("UTC", "2031-03-07 12:00");
+        BeInTheMiddleOfEverything();
+        Restart(() => Game.SkipTo(Game.Time.Now.AddYears(-5)));
         Assert.InRange(CommonUtil.GetSecondsUntil(Leagues.EndTime) / 3600, 0, Week);
         Assert.InRange(Race.EventRemainingTime / 3600, 1, Week);
         Assert.True(Race.TryStartRace(5));
+        Assert.Equal(new(2026, 3, 1), Duels.SeasonStart);
     }
 
     /// <summary>In a month that has begun too early, or only elsewhere, the player comes to the second league.</summary>

@@ -19,4 +19,9 @@ internal sealed class QivJigsawDataObject : JigsawDataObject
 
     /// <summary>The event in which the pieces in hand were found.</summary>
     public int LastPlayedEventIndex { get; set; }
+
+    /// <summary>Left in hand when another event began, by their own.</summary>
+    public Dictionary<int, int> PiecesOfOtherEvents { get; set; } = [];
+
+    public bool ShouldSerializePiecesOfOtherEvents() => PiecesOfOtherEvents.Count > 0;
 }

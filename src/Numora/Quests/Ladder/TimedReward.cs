@@ -1,4 +1,3 @@
-using Numora.Screens.Features;
 using Tolvane.Common;
 using Tolvane.Timing;
 
@@ -12,31 +11,11 @@ internal sealed class TimedReward(Func<long> getEnd, Action<long> setEnd)
     /// <summary>More is never given at a time: what ends later was given by a wrong clock.</summary>
     private const long Longest = CommonConstants.SECONDS_IN_DAY;
 
-    private readonly ButtonCountdown _countdown = new();
-
     public bool IsActive => getEnd() >= CommonUtil.GetCurrentTimestamp() && SavedTime.CanEnd(getEnd(), Longest);
 
     public void Grant(long minutes)
     {
         var now = CommonUtil.GetCurrentTimestamp();
         setEnd(Math.Min((IsActive ? getEnd() : now) + minutes * 60, now + Longest));
-        Check();
     }
-
-    /// <summary>Counts on to its end, or forgets it when that has passed.</summary>
-    public void Check()
-    {
-        if (IsActive)
-            _countdown.Start(getEnd() - CommonUtil.GetCurrentTimestamp(), static _ => { }, End);
-        else
-            End();
-    }
-
-    public void End()
-    {
-        Stop();
-        setEnd(0);
-    }
-
-    public void Stop() => _countdown.Stop();
 }

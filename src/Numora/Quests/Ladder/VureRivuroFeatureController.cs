@@ -1,4 +1,3 @@
-using Engine.Timing;
 using Numora.Board;
 using Numora.Economy;
 using Tolvane.Common;
@@ -23,7 +22,8 @@ internal sealed class VureRivuroFeatureController : BaseManager
 
     public VureRivuroFeatureController()
     {
-        _twoXProgress = new(() => Data.TwoXProgressEndTimestamp, end => _file.Change(data => data.TwoXProgressEndTimestamp = end));
+        _twoXProgress = new(
+            () => Data.TwoXProgressEndTimestamp, end => _file.Change(data => data.TwoXProgressEndTimestamp = Math.Min(end, EndOfDay)));
         _hintDiscount = new(() => Data.HintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.HintPowerUpDiscountEndTimestamp = end));
         _pickHintDiscount = new(
             () => Data.PickHintPowerUpDiscountEndTimestamp, end => _file.Change(data => data.PickHintPowerUpDiscountEndTimestamp = end));
@@ -38,6 +38,8 @@ internal sealed class VureRivuroFeatureController : BaseManager
     /// <summary>Equations count twice for a while.</summary>
     public bool IsTwoXProgressActive => _twoXProgress.IsActive;
 
+    private static long EndOfDay => CommonUtil.GetCurrentTimestamp() + (long)CommonUtil.GetSecondsUntilEndOfDay();
+
     private VureRivuroFeatureDataObject Data => _file.DataModifier;
 
     /// <exception cref="InvalidOperationException">The quests have not started.</exception>
@@ -51,21 +53,10 @@ internal sealed class VureRivuroFeatureController : BaseManager
             return;
         }
 
-        if (_ladder.QuestsFileHandler.QuestsDataObject.QuestId > Data.CurrentQuestId)
-            BeginNewLadder();
-        CheckRewards();
-        _ladder.OnQuestCompleteAction += OnQuestCompleted;
         _featureRuntime = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<VureRivuroFeatureRuntime>();
     }
 
-    public override void Dispose()
-    {
-        if (_ladder != null)
-            _ladder.OnQuestCompleteAction -= OnQuestCompleted;
-        foreach (var reward in new[] { _twoXProgress, _hintDiscount, _pickHintDiscount })
-            reward.Stop();
-        _file.Dispose();
-    }
+    public override void Dispose() => _file.Dispose();
 
     /// <summary>The way to the ladder is there one level before it counts.</summary>
     public bool IsFeatureUnlocked() =>
@@ -101,30 +92,5 @@ internal sealed class VureRivuroFeatureController : BaseManager
         if (item == NumoraInventory.HintPowerUp)
             return _hintDiscount;
         return item == NumoraInventory.PickHintPowerUp ? _pickHintDiscount : null;
-    }
-
-    private void CheckRewards()
-    {
-        _twoXProgress.Check();
-        _hintDiscount.Check();
-        _pickHintDiscount.Check();
-    }
-
-    private void OnQuestCompleted() => NoticeNewLadder().FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
-
-    /// <summary>The new ladder comes right after the end of the day.</summary>
-    private async Task NoticeNewLadder()
-    {
-        await Delay.Frame();
-        if (_ladder?.QuestsFileHandler.QuestsDataObject.QuestId > Data.CurrentQuestId)
-            BeginNewLadder();
-    }
-
-    /// <summary>The boost belonged to the ladder before. Setting the number back is how the next new ladder will be noticed.</summary>
-    private void BeginNewLadder()
-    {
-        _twoXProgress.End();
-        _ladder!.QuestsFileHandler.QuestsDataObject.QuestId = Data.CurrentQuestId;
-        _ladder.QuestsFileHandler.QuestsDataObject.DirtyBit = true;
     }
 }
