@@ -71,7 +71,7 @@ internal static class NoAdsLayout
         Surfaces.Part(place, Pack.Shadow, 192, ShadowY, 110, 22);
         var cloth = Surfaces.Art(place, "hammock-cloth", 0, HammockHeight / 2, HammockWidth, HammockHeight);
         Surfaces.Art(place, "hammock-trees", 0, HammockHeight / 2, HammockWidth, HammockHeight);
-        Tween.Run(cloth, SwingSeconds, time => cloth.Node.Rect.RotationZ = SwingDegrees * MathF.Sin(time * MathF.Tau), Ease.Linear).Loop(-1);
+        cloth.Node.Add(new Breath { Every = SwingSeconds, Move = time => cloth.Node.Rect.RotationZ = SwingDegrees * MathF.Sin(time * MathF.Tau) });
     }
 
     private static void ShowGift(Node card, VelkoText text, NoAdsGift gift)

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Numora.Board;
 using Numora.Home;
+using Numora.Quests;
+using Numora.Store;
 using Playtest;
 using Tolvane.Core;
+using Tolvane.Quests;
 using Tolvane.Screens;
 using Tolvane.Timing;
 
@@ -26,6 +29,21 @@ public sealed class RestingTests : LevelRun
 
         Game.Focus(false);
         Assert.InRange(DrawsIn(10), 0, 1);
+    }
+
+    /// <summary>Both count down: a picture a second.</summary>
+    [Theory]
+    [InlineData(typeof(NoAdsPopup))]
+    [InlineData(typeof(VureRivuroTreasureLadderPopup))]
+    public void What_swings_comes_to_rest(Type popup)
+    {
+        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen);
+        QuestsUpdater.UpdateProgress(new QuestProgressRequest(VureRivuroQuestType.CompleteEquations, 20, "test"));
+        Game.Finish(ScreenManager.OpenPopupByTypeAsync(popup, new ZumScreenData()));
+        Game.Advance(6);
+        Assert.InRange(DrawsIn(5), 100, 300);
+        Game.Advance(20);
+        Assert.InRange(DrawsIn(10), 0, 12);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
-using Engine.Motion;
 using Engine.Scene;
 using Numora.Grants.Boxes;
+using Numora.Look.Widgets;
 using Tolvane.Core;
 using Tolvane.Inventory;
 using Tolvane.Screens;
@@ -21,13 +21,7 @@ internal enum CheckpointState
 internal sealed class CalendarCheckpoint : Component
 {
     private const string Feature = "calendar_checkpoint";
-    private const float HopHeight = 12;
-    private const float HopEvery = 1.2f;
 
-    /// <summary>Share of the time that the box is in the air; then the screen is still.</summary>
-    private const float HopShare = 0.3f;
-
-    private Movement? _hopping;
     private CheckpointState _state;
     private string _monthKey = "";
     private int _index;
@@ -41,6 +35,8 @@ internal sealed class CalendarCheckpoint : Component
     public required Node Open { get; init; }
 
     public required Node Glow { get; init; }
+
+    public required Breath Hop { get; init; }
 
     private string Source => $"dc_{Data.Value}";
 
@@ -66,10 +62,6 @@ internal sealed class CalendarCheckpoint : Component
         });
     }
 
-    protected override void OnEnabled() => Hop();
-
-    protected override void OnDisabled() => _hopping?.Stop();
-
     private void Show(CheckpointState state)
     {
         _state = state;
@@ -77,17 +69,6 @@ internal sealed class CalendarCheckpoint : Component
         Closed.SetActive(state != CheckpointState.Collected);
         Open.SetActive(state == CheckpointState.Collected);
         Glow.SetActive(isWaiting);
-        Button.Interactable = isWaiting;
-        Hop();
+        Button.Interactable = Hop.Enabled = isWaiting;
     }
-
-    private void Hop()
-    {
-        _hopping?.Stop();
-        Lift(0);
-        if (_state == CheckpointState.Waiting && IsActiveAndEnabled)
-            _hopping = Tween.Run(this, HopEvery, time => Lift(HopHeight * MathF.Sin(MathF.PI * Math.Min(1, time / HopShare))), Ease.Linear).Loop(-1);
-    }
-
-    private void Lift(float height) => Closed.Rect.AnchoredPosition = Closed.Rect.AnchoredPosition with { Y = height };
 }

@@ -49,6 +49,8 @@ internal static class LadderLayout
     private const float WideButtonWidth = 290;
     private const float WideDiscountX = -122;
     private const float WideDiscountY = 46;
+    private const float SwingSeconds = 1.6f;
+    private const float SwingTurn = 2;
 
     /// <summary>
     /// Places the task above the banner, or in the middle of their room while there is none; in a wide window beside it, or as
@@ -171,6 +173,7 @@ internal static class LadderLayout
             ProgressBar = bar,
             Tick = tick,
             DiscountText = discount,
+            Swing = node.Add(new Breath { Every = SwingSeconds, Move = time => node.Rect.RotationZ = SwingTurn * MathF.Sin(time * MathF.Tau) }),
         });
         claim.Button.DoOnClick += () => popup.OnCardClicked(card);
         Buttons.On(node).DoOnClick += () => popup.OnCardClicked(card);

@@ -16,11 +16,7 @@ internal sealed class VureRivuroRewardCard : Component
     private const float FillSeconds = 0.5f;
     private const float SwellSeconds = 0.3f;
     private const float Swell = 1.2f;
-    private const float SwingSeconds = 1.6f;
-    private const float SwingTurn = 2;
     private const float ClaimedPicture = 0.34f;
-
-    private Movement? _swinging;
 
     public required PartView Face { get; init; }
 
@@ -39,6 +35,9 @@ internal sealed class VureRivuroRewardCard : Component
 
     /// <summary>The seal of a price cut.</summary>
     public required VelkoText DiscountText { get; init; }
+
+    /// <summary>To and fro: this is the one to claim.</summary>
+    public required Breath Swing { get; init; }
 
     public VureRivuroRewardCardData Data { get; private set; } = null!;
 
@@ -91,15 +90,11 @@ internal sealed class VureRivuroRewardCard : Component
         await Tween.Scale(Node.Rect, 1, SwellSeconds);
     }
 
-    /// <summary>Swings to and fro: this is the one to claim.</summary>
-    public void AnimateCard() => _swinging ??= Tween.Run(
-        this, SwingSeconds, share => Node.Rect.RotationZ = SwingTurn * MathF.Sin(share * MathF.Tau), Ease.Linear).Loop(-1);
+    public void AnimateCard() => Swing.Enabled = true;
 
     public void StopAnimation()
     {
-        _swinging?.Stop();
-        _swinging = null;
-        Node.Rect.RotationZ = 0;
+        Swing.Enabled = false;
         Node.Rect.Scale = 1;
     }
 

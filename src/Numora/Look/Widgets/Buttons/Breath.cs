@@ -5,8 +5,8 @@ using Engine.Scene;
 namespace Numora.Look.Widgets;
 
 /// <summary>
-/// One slow breath now and then: the button that is to be pressed next. It rests when the player has not moved for a
-/// while, and so does the machine.
+/// One slow breath now and then: the button that is to be pressed next. Or another movement that comes again and again. It
+/// rests when the player has not moved for a while, and so does the machine.
 /// </summary>
 internal sealed class Breath : Component
 {
@@ -18,9 +18,13 @@ internal sealed class Breath : Component
 
     private Movement? _breathing;
     private double _enabledAt;
+    private float _time;
 
     /// <summary>Seconds from one breath to the next.</summary>
     public float Every { get; init; } = Theme.Style.Motion.PlayPulse;
+
+    /// <summary>Told the share of each round, which ends as it begins.</summary>
+    public Action<float>? Move { get; init; }
 
     private bool IsAlone =>
         GameHost.Require() is var host && host.Clock.Unscaled - Math.Max(_enabledAt, host.Input.LastUsed) > RestsAfter;
@@ -44,16 +48,29 @@ internal sealed class Breath : Component
     protected override void OnDisabled()
     {
         _breathing?.Stop();
-        Node.Rect.Scale = 1;
+        Show(0);
     }
 
-    private void Begin() => _breathing = Tween.Run(this, Every, Breathe, Ease.Linear).Loop(-1);
+    private void Begin() => _breathing = Tween.Run(this, Every, Go, Ease.Linear).Loop(-1);
+
+    private void Go(float time)
+    {
+        var isNewRound = time < _time;
+        _time = time;
+        if (isNewRound && IsAlone)
+            _breathing?.Stop();
+        Show(isNewRound ? 0 : time);
+    }
+
+    private void Show(float time)
+    {
+        if (Move != null)
+            Move(time);
+        else
+            Breathe(time);
+    }
 
     /// <summary>The breath takes the first half; then the screen is still and draws nothing.</summary>
-    private void Breathe(float time)
-    {
+    private void Breathe(float time) =>
         Node.Rect.Scale = time < 0.5f ? 1 + DepthNow * MathF.Pow(MathF.Sin(time * 2 * MathF.PI), 2) : 1;
-        if (time >= 0.5f && IsAlone)
-            _breathing?.Stop();
-    }
 }
