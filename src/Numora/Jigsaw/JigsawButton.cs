@@ -69,7 +69,8 @@ internal sealed class JigsawButton : BaseEventButton
     {
         JewelNotif.SetActive(!_jigsaw.IsEventStartedByPlayer
             || (_jigsaw.GetTotalJigsawPiecesCollected() >= ManyPieces && !_jigsaw.IsEventEndedByPlayer));
-        ShowTime(_jigsaw.EventRemainingTime);
+        if (_jigsaw.IsEventTimerActive)
+            ShowTime(_jigsaw.EventRemainingTime);
     }
 
     /// <summary>The event before may have ended without the player having been told: that comes first.</summary>

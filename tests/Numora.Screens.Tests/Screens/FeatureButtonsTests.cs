@@ -22,7 +22,7 @@ public sealed class FeatureButtonsTests : GameTest
         Assert.Equal("First", features.IconNames);
 
         all[1].IsOffered = true;
-        Advance(1);
+        Advance(1.1);
         Assert.Equal([true, true, false, false], all.Select(button => button.Node.ActiveSelf));
         Assert.Equal("First_Second", features.IconNames);
 

@@ -12,7 +12,9 @@ namespace Numora.Screens.Features;
 internal sealed class FeatureButtons : Component
 {
     private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
-    private long _second;
+
+    /// <summary>In which they were last looked at; none before the screen has asked for them.</summary>
+    private long? _second;
 
     /// <summary>In the order in which telemetry names them.</summary>
     public required IReadOnlyList<BaseEventButton> All { get; init; }
@@ -33,6 +35,7 @@ internal sealed class FeatureButtons : Component
 
     public void Refresh()
     {
+        _second = CommonUtil.GetCurrentTimestamp();
         ShowOffers();
         Prepare().FireAndForgetSafeAsync(Dudodu.Instance);
     }
@@ -44,7 +47,7 @@ internal sealed class FeatureButtons : Component
 
     protected override void OnUpdate()
     {
-        if (Change(ref _second, CommonUtil.GetCurrentTimestamp()))
+        if (_second != null && Change(ref _second, CommonUtil.GetCurrentTimestamp()))
             ShowOffers();
     }
 
