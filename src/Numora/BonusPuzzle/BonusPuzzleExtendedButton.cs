@@ -4,12 +4,12 @@ using Numora.BonusPuzzle.Run;
 using Numora.BonusPuzzle.Standings;
 using Numora.Grants;
 using Numora.Look.Widgets;
+using Numora.Screens;
 using Tolvane.Core;
 using Tolvane.Grants;
 using Tolvane.Leaderboards;
 using Tolvane.Localisation;
 using Tolvane.Screens;
-using Tolvane.Screens.Notices;
 
 namespace Numora.BonusPuzzle;
 
@@ -18,9 +18,6 @@ namespace Numora.BonusPuzzle;
 /// </summary>
 internal sealed class BonusPuzzleExtendedButton : Component
 {
-    private const float NoticeFadeSeconds = 0.2f;
-    private const float NoticeSeconds = 3;
-
     private bool _isFromLbScreen;
 
     /// <summary>After a level rewards are claimed on the leaderboard.</summary>
@@ -36,8 +33,6 @@ internal sealed class BonusPuzzleExtendedButton : Component
     public required VelkoText InnerLabel { get; init; }
 
     public required Slider Progress { get; init; }
-
-    public required GenericToaster Toaster { get; init; }
 
     /// <summary>Opens what follows a run that began here; the home screen when not set.</summary>
     public Action? GoOn { get; set; }
@@ -96,9 +91,8 @@ internal sealed class BonusPuzzleExtendedButton : Component
     {
         var progress = $"{Handler.GetLevelCompletedCount()}/{Handler.GetActiveResurfaceFreq()}";
         BonusPuzzleTrack.Dialog("", ScreenManager.GetCurrentScreen(), BonusPuzzleTrack.LockedNotice, BonusPuzzleTrack.View, progress);
-        var text = LocalizationManager.Localize("Complete '%S%' more levels to unlock")
-            .Replace("%S%", $"{Handler.GetLevelCountToResurfaceBonusPuzzle()}", StringComparison.Ordinal);
-        Toaster.ShowToaster(text, NoticeFadeSeconds, NoticeSeconds, NoticeFadeSeconds);
+        Notices.Show(LocalizationManager.Localize("Complete '%S%' more levels to unlock")
+            .Replace("%S%", $"{Handler.GetLevelCountToResurfaceBonusPuzzle()}", StringComparison.Ordinal));
     }
 
     private void Show(Button face)

@@ -2,8 +2,6 @@ using System.Numerics;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Numora.Screens;
-using Tolvane.Screens.Notices;
 using Tolvane.UI.Buttons;
 
 namespace Numora.BonusPuzzle;
@@ -15,24 +13,22 @@ internal static class ExtendedButtonLayout
     private const float CountSize = 38;
 
     /// <summary>Below the way to the next level.</summary>
-    /// <param name="notices">Holds the notice that says why it is locked.</param>
-    public static BonusPuzzleExtendedButton AfterLevel(Node content, Node notices, float y, float width, float height)
+    public static BonusPuzzleExtendedButton AfterLevel(Node content, float y, float width, float height)
     {
         var play = Buttons.Expert(new Node("Room"), "Bonus Puzzle {0}", 0, height / 2, width, height, icon: "bonus-puzzle");
         play.Node.Add(new Breath { Every = 3 });
-        return Make(content, notices, y, new Size(width, height), play, "Bonus Puzzle", isFromGameEndScreen: true);
+        return Make(content, y, new Size(width, height), play, "Bonus Puzzle", isFromGameEndScreen: true);
     }
 
     /// <summary>Below the leaderboard.</summary>
-    /// <inheritdoc cref="AfterLevel"/>
-    public static BonusPuzzleExtendedButton BelowLeaderboard(Node content, Node notices, float y, float width, float height)
+    public static BonusPuzzleExtendedButton BelowLeaderboard(Node content, float y, float width, float height)
     {
         var play = Buttons.Expert(new Node("Room"), "Play", 0, height / 2, width, height, icon: "play");
-        return Make(content, notices, y, new Size(width, height), play, "Play", isFromGameEndScreen: false);
+        return Make(content, y, new Size(width, height), play, "Play", isFromGameEndScreen: false);
     }
 
     private static BonusPuzzleExtendedButton Make(
-        Node content, Node notices, float y, Size size, VelkoButton play, string lockedWord, bool isFromGameEndScreen)
+        Node content, float y, Size size, VelkoButton play, string lockedWord, bool isFromGameEndScreen)
     {
         var node = new Node("BonusPuzzle", content);
         node.Rect.Top(0, y, size.Width, size.Height);
@@ -61,7 +57,6 @@ internal static class ExtendedButtonLayout
             Locked = locked,
             Progress = progress,
             InnerLabel = count,
-            Toaster = ToasterLayout.Template.Create(notices) as GenericToaster ?? throw new InvalidOperationException("There is no notice to say why it is locked."),
         });
         play.DoOnClick += button.OpenGameboardScreen;
         claim.DoOnClick += button.OnClaimClick;

@@ -4,6 +4,7 @@ using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Screens;
 using Tolvane.Economy;
 using Tolvane.House;
 using Tolvane.Localisation;
@@ -41,13 +42,15 @@ internal static class StripLayout
         var plate = Node.Filling("Plate", node);
         var face = Node.Filling("Face", plate);
         Surfaces.On(face, Parts.Strip, catches: true).CoversSides = true;
-        var said = Node.Filling("Said", plate);
+        var room = Node.Filling("Room", plate);
+        room.Add(new NoticeRoom { Group = room.Add<CanvasGroup>() });
+        var said = Node.Filling("Said", room);
         var group = said.Add<CanvasGroup>(group => group.Enabled = false);
         var content = new Node("Content", said);
         content.Rect.Top(0, Height / 2, ContentWidth, Height);
         var line = MakeLine(said);
         var offer = Node.Filling("RemoveAds", plate);
-        var room = MakeTab(offer);
+        var tab = MakeTab(offer);
         var aside = MakeAside(offer);
         var picture = Surfaces.Art(content, "next", 12 + PictureSize / 2 - ContentWidth / 2, Height / 2, PictureSize);
         Texts.FromLeft(content, "House message", Lettering.Text(32, Theme.Style.Colour.InkSoft), TextLeft, 58, 500);
@@ -58,7 +61,7 @@ internal static class StripLayout
             Plate = plate,
             Content = group,
             RemoveAds = offer,
-            TabRoom = room,
+            TabRoom = tab,
             Write = message =>
             {
                 picture.Sprite = line.Picture.Sprite = Theme.Art(message.Art);
@@ -75,12 +78,12 @@ internal static class StripLayout
         {
             Follow = stage =>
             {
-                foreach (var (part, isWide) in new[] { (content, false), (room.Parent!, false), (line.Node, true), (aside.Node, true) })
+                foreach (var (part, isWide) in new[] { (content, false), (tab.Parent!.Parent!, false), (line.Node, true), (aside.Node, true) })
                     part.SetActive(isWide == stage.IsWide);
             },
         });
         Buttons.On(face).DoOnClick += strip.OnTapped;
-        StripVeil.Make(plate);
+        StripVeil.Make(plate, tab.Parent!.Rect);
         node.SetActive(false);
         return strip;
     });
@@ -125,7 +128,7 @@ internal static class StripLayout
         var above = new Node("AboveStrip", parent);
         above.Rect.TopStrip(-TabReach, TabReach);
         above.Add<RectMask>();
-        var room = Node.Filling("TabRoom", above);
+        var room = Node.Filling("TabRoom", Node.Filling("Lit", above));
         var colour = Theme.Style.Colour;
         var part = new FlatPart(colour.Plum, 28) { Border = new Border(colour.PlumDeep, 4) };
         // It reaches below the strip's edge, where its lower corners cannot be seen.

@@ -10,7 +10,7 @@ namespace Numora.Breaks;
 
 /// <summary>
 /// Darkens the strip with the scene above it, so that it is never the brightest thing in a dark picture. It can still be
-/// pressed.
+/// pressed; the tab on its edge goes behind it.
 /// </summary>
 internal sealed class StripVeil : Component
 {
@@ -20,15 +20,20 @@ internal sealed class StripVeil : Component
     private const float Deepest = 0.6f;
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>From here on nothing is seen of the tab.</summary>
+    private const float WithoutTab = 0.2f;
+
     private float _opacity;
 
     public required Image Veil { get; init; }
 
-    public static void Make(Node parent)
+    public required Rect2D Tab { get; init; }
+
+    public static void Make(Node parent, Rect2D tab)
     {
         var veil = Node.Filling("Veil", parent).Add<Image>(image =>
             (image.Colour, image.CoversSides, image.RaycastTarget) = (Shade(0), true, false));
-        parent.Add(new StripVeil { Veil = veil });
+        parent.Add(new StripVeil { Veil = veil, Tab = tab });
     }
 
     protected override void OnLateUpdate()
@@ -42,6 +47,7 @@ internal sealed class StripVeil : Component
         var step = GameHost.Require().Clock.UnscaledDelta / FadeSeconds;
         _opacity = Math.Clamp(wanted, _opacity - step, _opacity + step);
         Veil.Colour = Shade(_opacity);
+        Tab.AnchoredPosition = new(0, -Tab.Height * Math.Min(1, _opacity / WithoutTab));
     }
 
     private static SkiaSharp.SKColor Shade(float opacity) => Theme.Style.Colour.PlumDeep.WithAlpha((byte)(255 * opacity));

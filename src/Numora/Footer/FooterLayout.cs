@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Input;
 using Engine.Layout;
@@ -7,6 +8,9 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Numora.Screens;
+using Tolvane.Contracts;
+using Tolvane.Core;
 using Tolvane.Footer;
 using Tolvane.UI.Layout;
 
@@ -49,6 +53,7 @@ internal static class FooterLayout
             row.ControlWidth = row.ExpandWidth = row.ControlHeight = row.ExpandHeight = true;
             row.ChildAlignment = Alignment.MiddleCentre;
         });
+        tabs.Add(new NoticeRoom { Group = tabs.Add<CanvasGroup>(), IsLowest = () => !DependencyProvider.Get<GameCallbacksHandler>().BannerState });
         return node.Add(new BaseFooter
         {
             BgToReParent = BuildBar(node),
@@ -104,7 +109,7 @@ internal static class FooterLayout
         var line = new Node("Line", tab);
         line.Rect.Place(new Vector2(1, 0.5f), Vector2.Zero, new Vector2(4, 92))
             .Wide((rect, _) => rect.Place(new Vector2(1, 0.5f), Vector2.Zero, new Vector2(4, WideLineHeight)));
-        line.Add<Engine.Drawing.Image>(image => (image.Colour, image.RaycastTarget) = (Theme.Style.Colour.Biscuit, false));
+        line.Add<Image>(image => (image.Colour, image.RaycastTarget) = (Theme.Style.Colour.Biscuit, false));
         return line;
     }
 

@@ -25,7 +25,7 @@ namespace Numora.LevelComplete;
 /// Follows every solved relax or expert level: the rewards fly to their counters, the chapter's ring fills, and the way
 /// leads on to the next level, or to the next chapter.
 /// </summary>
-internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPlayPointer, INoticeRoom
+internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPlayPointer
 {
     private static readonly BaseLevelCompleteScreenData Nothing = new();
 
@@ -34,9 +34,6 @@ internal abstract class BaseLevelCompleteScreen : ZumScreen, ITrackedScreen, IPl
     private PlayerProgressManager _playerProgressManager = null!;
     private bool _isPulsating;
     private bool _hasLeft;
-
-    /// <summary>Between the quests and the way on.</summary>
-    public float NoticeMiddle => LevelCompleteLayout.SkipMiddle;
 
     public ScreenTopHud TopHud { get; set; } = null!;
 

@@ -24,8 +24,7 @@ namespace Numora.LevelComplete;
 
 internal static class LevelCompleteLayout
 {
-    public const float SkipMiddle = 1927;
-
+    private const float SkipMiddle = 1927;
     private const float FirstRow = 108;
     private const float CornerX = 488;
     private const float CoinsX = -254;
@@ -96,7 +95,7 @@ internal static class LevelCompleteLayout
         screen.NextChapterButton = Buttons.Primary(content, "Next chapter", 0, ButtonMiddle, ButtonWidth).InColumn(WideButtonMiddle, ButtonHeight);
         screen.NextChapterButton.IsDefault = true;
         screen.NextChapterButton.DoOnClick += screen.OnNextChapterPressed;
-        screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight)
+        screen.BonusPuzzleButton = ExtendedButtonLayout.AfterLevel(content, BonusPuzzleMiddle, BonusPuzzleWidth, BonusPuzzleHeight)
             .InColumn(WideBonusPuzzleMiddle, BonusPuzzleHeight);
         screen.BaseLevelCompleteAnimController = MakeAnimation(screen, content, ring, behindRing);
         // The way on looks ready from the start, so it is: no other tap covers it.

@@ -6,10 +6,16 @@ using Tolvane.Screens.Notices;
 
 namespace Numora.Screens;
 
+/// <summary>
+/// Notices stand in the line of the house's messages, whose words make way: on every screen, and under every popup, nothing
+/// else is read there.
+/// </summary>
 internal static class ToasterLayout
 {
-    private const float Place = 2000;
+    private const float Place = 90;
+    private const float WidePlace = 44;
     private const float Height = 104;
+    private const float WideHeight = 76;
     private const float Padding = 60;
     private const float LargestWidth = 1080;
 
@@ -19,8 +25,9 @@ internal static class ToasterLayout
     {
         var node = Node.Filling("Toaster");
         var text = Plates.Make(
-            node, Parts.Toaster, "", Lettering.Label(40, Theme.Style.Colour.Porcelain), 0, Place, Height, Padding, maxWidth: LargestWidth);
-        node.Add(new NoticePlace { Plate = text.Node.Parent!, Usual = Place });
+            node, Parts.Toaster, "", Lettering.Label(40, Theme.Style.Colour.Porcelain), 0, 0, Height, Padding, maxWidth: LargestWidth);
+        var plate = text.Node.Parent!.Rect;
+        plate.Bottom(0, Place, Height, Height).Wide((rect, _) => rect.Bottom(0, WidePlace, rect.SizeDelta.X, WideHeight));
         return node.Add(new GenericToaster
         {
             ToasterText = text,

@@ -7,6 +7,9 @@ public sealed partial class ScreenManager
 {
     private Task<GenericToaster>? _genericToaster;
 
+    /// <summary>How much of a notice is seen; 0 without one.</summary>
+    public float NoticeAlpha => Host.ToasterContainer.GetInChildren<GenericToaster>()?.CanvasGroup.Alpha ?? 0;
+
     /// <summary>Ends when the notice has had its time, also where another one took its place. Durations in seconds.</summary>
     public async Task ShowToaster(
         string message,

@@ -1,6 +1,7 @@
 using Engine.Scene;
 using Numora.Board;
 using Numora.Play.Series;
+using Numora.Screens;
 using Tolvane.Economy;
 using Tolvane.House;
 using Tolvane.Screens;
@@ -47,6 +48,18 @@ public abstract class StripTests(float width, float height, float strip = 180) :
         Assert.Equal(small + strip, ScreenManager.GetTopScreen()!.Container!.ContentContainer.Rect.Height, 20f);
     }
 
+    [Fact]
+    public void A_notice_takes_the_place_of_its_words()
+    {
+        Open(level: 11);
+        var words = Strip!.Node.GetInChildren<NoticeRoom>()!.Group;
+        Notices.Show("Here");
+        Advance(0.5);
+        Assert.Equal((0, true), (words.Alpha, IsOnStrip(Game.Find("Here").Parent!)));
+        Advance(3);
+        Assert.Equal(1, words.Alpha);
+    }
+
     private void Open(int level)
     {
         Get<PlayerProgressManager>().SetLevelIndex(level - 1, LevelMode.Relax);
@@ -54,6 +67,8 @@ public abstract class StripTests(float width, float height, float strip = 180) :
         Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is ModeGameplayScreen { Board: not null, IsIntroCompleted: true });
         Advance(7);
     }
+
+    private bool IsOnStrip(Node node) => Math.Abs(node.Rect.WorldCentre.Y - Strip!.Plate.Rect.WorldCentre.Y) < 1 && node.Rect.Height < strip;
 
     private bool Overlaps(Node node)
     {

@@ -55,7 +55,7 @@ internal static class StandingsLayouts
             content, new FlatPart(Theme.Style.Colour.Jade), "Claim", Lettering.Label(42, Theme.Style.Colour.Porcelain), 0, TimeY, 76, 40).Node.Parent!;
         EventRow.PlaceTime(screen.TimerText.Node.Parent!);
         EventRow.PlaceTime(screen.ClaimMark);
-        screen.PlayButton = ExtendedButtonLayout.BelowLeaderboard(content, content, 0, PlayWidth, PlayHeight);
+        screen.PlayButton = ExtendedButtonLayout.BelowLeaderboard(content, 0, PlayWidth, PlayHeight);
         screen.PlayButton.Node.Rect.Bottom(0, PlayFromBelow, PlayWidth, PlayHeight)
             .Wide((rect, frame) => WideLeagues.Card(rect, frame, frame, WidePlayTop, WidePlayHeight));
     });

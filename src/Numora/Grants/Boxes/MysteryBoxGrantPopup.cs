@@ -23,18 +23,15 @@ namespace Numora.Grants.Boxes;
 /// Opens a box whose content is granted already. Where a video can be had, it offers more of its coins; then everything
 /// flies to its counter and the popup closes.
 /// </summary>
-internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefresh, INoticeRoom
+internal sealed class MysteryBoxGrantPopup : GenericGrantPopupWithCurrencyRefresh
 {
     private const float CountUp = 0.6f;
     private const float AfterCount = 0.5f;
     private const float PulseScale = 1.4f;
-    private const float BelowAnswers = 2190;
 
     private MysteryBoxGrantPopupData _data = null!;
     private BoxOffer? _offer;
     private int _inventoryCoinsCount;
-
-    public float NoticeMiddle => BelowAnswers;
 
     public BoxOpening Opening { get; set; } = null!;
 

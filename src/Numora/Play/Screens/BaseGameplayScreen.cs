@@ -23,10 +23,9 @@ namespace Numora.Play.Screens;
 /// Hosts one level: builds its board, serves what stands around it, and starts what follows when it is solved. Each kind
 /// of play says which level it is and what it is worth.
 /// </summary>
-internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen, INoticeRoom
+internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen
 {
     /// <summary>A notice stands on the edge of the tray.</summary>
-    private const float NoticeRise = 62;
 
     private readonly BoardClock _boardClock = new();
     private readonly OrrinLifeCycleHandler _lifeCycle = DependencyProvider.Get<OrrinLifeCycleHandler>();
@@ -62,16 +61,6 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
     public PickHintLogic PickHintLogic { get; private set; } = null!;
 
     public override bool HasTimeForBreak => IsLevelCompleted && DependencyProvider.Get<LevelProgressManager>().HasSolvedBoard;
-
-    /// <summary>Between board and tray, where no number stands.</summary>
-    public float NoticeMiddle
-    {
-        get
-        {
-            var tray = GamePlayReferencesProvider.RackTray.Tray.Rect;
-            return GameHost.Require().Stage.Size.Y - tray.WorldCentre.Y - tray.Height / 2 - NoticeRise;
-        }
-    }
 
     public string TrackGProgress => GridController?.TrackGProgress ?? "";
 
