@@ -34,10 +34,11 @@ internal sealed partial class PlatformGamesManager
             _savedGameDataManager.AddDamagedFile(name);
     }
 
+    /// <summary>A copy that is damaged itself would have the game start again for ever.</summary>
     private void TakeBackDamaged(Dictionary<string, byte[]> copy)
     {
-        var damaged = _savedGameDataManager.DamagedFiles;
-        var files = copy.Where(file => file.Key != SavedGameDataManager.SavedGameFile && damaged.Contains(file.Key) && IsOfUse(file.Key, file.Value)).ToDictionary();
+        var (damaged, saving) = (_savedGameDataManager.DamagedFiles, DependencyProvider.Get<CommonDataHandler>());
+        var files = copy.Where(file => file.Key != SavedGameDataManager.SavedGameFile && damaged.Contains(file.Key) && saving.CanHold(file.Key, file.Value)).ToDictionary();
         if (files.Count == 0)
         {
             _savedGameDataManager.ForgetDamagedFiles();
@@ -46,12 +47,5 @@ internal sealed partial class PlatformGamesManager
 
         Dudodu.Log("Taken from the cloud copy: " + string.Join(", ", files.Keys));
         Replace(files, _savedGameDataManager.DataModifier);
-    }
-
-    /// <summary>A copy with the same damage would have the game start again for ever.</summary>
-    private static bool IsOfUse(string name, byte[] copy)
-    {
-        var path = Path.Combine(DataFolders.Saves, name);
-        return !(File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(copy));
     }
 }

@@ -67,6 +67,10 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public IFileHandler? TryGetRegisteredFileHandler(Type type) =>
         _registeredFileHandler.Find(handler => handler.GetType() == type);
 
+    /// <summary>False where the feature that has the file open would find that content damaged.</summary>
+    public bool CanHold(string fileName, byte[] content) =>
+        _registeredFileHandler.Find(handler => handler.FileName == fileName) is not FileHandler owner || owner.Understands(content);
+
     /// <summary>The file's text; empty where there is none or where it cannot be read.</summary>
     public Task<string> LoadData(IFileHandler handler) => ReadFileAsync(handler);
 

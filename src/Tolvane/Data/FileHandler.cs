@@ -1,3 +1,4 @@
+using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
@@ -43,6 +44,21 @@ public abstract class FileHandler : IFileHandler, IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Whether a start would find nothing damaged in the file if it held that.</summary>
+    internal bool Understands(byte[] content)
+    {
+        try
+        {
+            var text = Encoding.UTF8.GetString(content);
+            Fill((DataObject)Activator.CreateInstance(DataObj.GetType())!, text, JObject.Parse(text));
+            return true;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Only what is registered is saved: a record that does not know its file must not take the place of it.</summary>
     protected async Task ReadAndRegister(Action<string> read)
     {
@@ -70,9 +86,7 @@ public abstract class FileHandler : IFileHandler, IDisposable
     {
         try
         {
-            JsonConvert.PopulateObject(text, DataObj, CommonUtil.NullIgnoreJsonSerializerSettings);
-            if (!IsMostlyOwn(content))
-                throw new InvalidDataException("The file was emptied, or holds the content of another");
+            Fill(DataObj, text, content);
         }
         catch (Exception exception)
         {
@@ -80,11 +94,13 @@ public abstract class FileHandler : IFileHandler, IDisposable
         }
     }
 
-    /// <summary>A record always writes something, and other versions of the game share most of it.</summary>
-    private bool IsMostlyOwn(JObject content)
+    /// <exception cref="InvalidDataException">Most of it is not the record's, which always writes something.</exception>
+    private static void Fill(DataObject record, string text, JObject content)
     {
-        var own = (JsonObjectContract)JsonSerializer.CreateDefault().ContractResolver!.ResolveContract(DataObj.GetType());
-        return content.Properties().Count(value => own.Properties.GetClosestMatchProperty(value.Name) != null) * 2 > content.Count;
+        JsonConvert.PopulateObject(text, record, CommonUtil.NullIgnoreJsonSerializerSettings);
+        var own = (JsonObjectContract)JsonSerializer.CreateDefault().ContractResolver!.ResolveContract(record.GetType());
+        if (content.Properties().Count(value => own.Properties.GetClosestMatchProperty(value.Name) != null) * 2 <= content.Count)
+            throw new InvalidDataException("The file was emptied, or holds the content of another");
     }
 
     /// <summary>The next save would overwrite what can perhaps still be mended by hand.</summary>

@@ -244,6 +244,22 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.True(device.Cloud.ShouldSaveToCloud());
     }
 
+    [Fact]
+    public void A_copy_with_the_same_damage_does_not_have_the_game_start_again_and_again()
+    {
+        const string Damage = """{"mus":[]}""";
+        using var device = new Computer(_cloud);
+        device.Start();
+        device.ActAndPause();
+        AddEntry("prefs.txt", Damage);
+        SafeFile.WriteAllText(SaveRun.PathOf("prefs.txt"), Damage);
+
+        device.Restart();
+        device.Prefs.VibrationEnabled = false;
+        device.Start();
+        Assert.Null(device.RestartSource);
+    }
+
     [Theory]
     [InlineData(null, 600, false)]
     [InlineData("", 600, false)]
