@@ -56,7 +56,7 @@ public sealed class GameClock(ITimeSource source)
     /// The device's clock stands before the ends of both last runs, as after an empty battery. A single end may be wrong itself:
     /// the clock may have been ahead then.
     /// </summary>
-    public bool IsDeviceBehind => source.Now.ToUnixTimeSeconds() < _earliest;
+    public bool IsDeviceBehind => IsBehind(source.Now);
 
     public DateTime UtcNow => Now.UtcDateTime;
 
@@ -96,11 +96,15 @@ public sealed class GameClock(ITimeSource source)
         Time += seconds * Scale;
     }
 
+    private bool IsBehind(DateTimeOffset device) => device.ToUnixTimeSeconds() < _earliest;
+
     private DateTimeOffset Read()
     {
-        if (IsDeviceBehind)
+        // Asked once: it may be set at any moment.
+        var device = source.Now;
+        if (IsBehind(device))
             return TimeZoneInfo.ConvertTime(Seen.AddSeconds(Realtime - _seenAt), Zone);
 
-        return source.Now is var now && now < Latest ? now : Latest;
+        return device < Latest ? device : Latest;
     }
 }
