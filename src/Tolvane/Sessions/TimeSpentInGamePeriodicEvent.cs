@@ -21,7 +21,12 @@ internal sealed class TimeSpentInGamePeriodicEvent(TimeSpentInGameFileHandler fi
         data.TimeSpentInGame += SecondsPerPeriod;
         data.SecondsInDoubt = clock.IsDeviceBehind ? data.SecondsInDoubt + SecondsPerPeriod : 0;
         if (data.SecondsInDoubt >= LongestDoubt)
+        {
             clock.RememberEnds();
+            // The game may start anew right after the jump, with a pause that is told to have begun before it.
+            data.LastRunEnd = CommonUtil.GetCurrentTimestamp();
+        }
+
         data.LastPeriodicUpdateTime = CommonUtil.GetCurrentTimestamp();
     });
 }

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Newtonsoft.Json.Linq;
 using Tolvane.Core;
 using Tolvane.Players;
@@ -83,6 +84,12 @@ public sealed class SessionTimeManagerTests : IDisposable
         }
 
         Assert.InRange(Now, wrong, wrong.AddSeconds(620));
+
+        // A window takes the jump for a pause that began at the last moment before it.
+        var file = JObject.Parse(File.ReadAllText(SaveRun.PathOf("time.txt")));
+        file["lpt"] = right.AddSeconds(600).ToUnixTimeSeconds();
+        _run.Files.DisableFileHandlerForGameRestart();
+        SafeFile.WriteAllText(SaveRun.PathOf("time.txt"), file.ToString());
         Restart();
         Assert.InRange(Now, wrong, wrong.AddSeconds(620));
     }
