@@ -26,11 +26,9 @@ internal sealed partial class PlatformGamesManager
         ReadAgain();
     }
 
-    /// <summary>Looks through all save files, since some are read only when their feature is needed.</summary>
     private async Task LookForDamage()
     {
-        var folder = SaveFolder.Current;
-        foreach (var name in await Workers.Run(folder.FindDamaged))
+        foreach (var name in await DependencyProvider.Get<CommonDataHandler>().FindDamaged())
             _savedGameDataManager.AddDamagedFile(name);
     }
 

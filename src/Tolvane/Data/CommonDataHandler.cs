@@ -74,6 +74,9 @@ public sealed class CommonDataHandler : ReadWriteHandler
     /// <summary>The file's text; empty where there is none or where it cannot be read.</summary>
     public Task<string> LoadData(IFileHandler handler) => ReadFileAsync(handler);
 
+    /// <summary>Looks through all save files, since some are read only when their feature is needed.</summary>
+    public Task<List<string>> FindDamaged() => ReadWhenFree(() => Workers.Run(SaveFolder.Current.FindDamaged));
+
     /// <summary>
     /// For a record that must not be found as it was before, even by a start after a crash, and that has nothing to do
     /// with any other.

@@ -19,20 +19,32 @@ public abstract class ReadWriteHandler : BaseManager
     /// <summary>The file's text; empty where there is none, or where it stays unreadable.</summary>
     protected async Task<string> ReadFileAsync(IFileHandler handler)
     {
+        try
+        {
+            return await ReadWhenFree(() => Task.FromResult(FileOf(handler).Read()));
+        }
+        catch (Exception exception) when (IsHeld(exception))
+        {
+            MarkDamaged(handler);
+            Dudodu.Log("Error reading file: " + handler.FileName);
+            Dudodu.LogException(exception);
+            return "";
+        }
+    }
+
+    /// <summary>A virus scanner, a backup or a drive may hold save files for some seconds.</summary>
+    protected async Task<T> ReadWhenFree<T>(Func<Task<T>> read)
+    {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                return FileOf(handler).Read();
+                return await read();
             }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            catch (Exception exception) when (IsHeld(exception) && !(Patience.IsCompleted && attempt >= ReadAttempts))
             {
-                if (Patience.IsCompleted && attempt >= ReadAttempts)
-                    return GiveUpReading(handler, exception);
+                await Delay.Real(PauseBetweenReads);
             }
-
-            // A virus scanner, a backup or a drive may hold the file for some seconds.
-            await Delay.Real(PauseBetweenReads);
         }
     }
 
@@ -63,6 +75,8 @@ public abstract class ReadWriteHandler : BaseManager
     }
 
     private protected static SaveFile FileOf(IFileHandler handler) => SaveFolder.Current[handler.FileName];
+
+    private static bool IsHeld(Exception exception) => exception is IOException or UnauthorizedAccessException;
 
     private static void HandOver(SaveFolder folder, IEnumerable<IFileHandler> handlers)
     {
@@ -96,13 +110,5 @@ public abstract class ReadWriteHandler : BaseManager
     {
         Dudodu.Log("Error writing file: " + names);
         Dudodu.LogException(exception);
-    }
-
-    private string GiveUpReading(IFileHandler handler, Exception exception)
-    {
-        MarkDamaged(handler);
-        Dudodu.Log("Error reading file: " + handler.FileName);
-        Dudodu.LogException(exception);
-        return "";
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class OddValueTests : IDisposable
     private const int AtOnce = 12;
     private const int MostSteps = 60;
 
+    /// <summary>Holds what waits to be sent, which is never the same.</summary>
+    private const string Telemetry = "TrackData.txt";
+
     private static readonly DateTime SomeMinutesLater = new(2026, 3, 5, 12, 10, 0);
 
     private static readonly string[] MiddleOfEverything =
@@ -36,10 +39,10 @@ public sealed partial class OddValueTests : IDisposable
     [Fact]
     public void The_next_solved_level_is_kept()
     {
-        var values = Directory.GetFiles(Path.Combine(_before, "saves")).Order().SelectMany(FindValues).ToArray();
+        var values = Directory.GetFiles(Path.Combine(_before, "saves")).Where(file => Path.GetFileName(file) != Telemetry).Order().SelectMany(FindValues).ToArray();
         new Random(Seed: 1).Shuffle(values);
-        var faults = values.Chunk(AtOnce).Take(LongCheck.Count(sample: 4, whole: values.Length)).SelectMany(FindFaults);
-        Assert.Equal("", string.Join('\n', faults));
+        var faults = string.Join('\n', values.Chunk(AtOnce).Take(LongCheck.Count(sample: 4, whole: values.Length)).SelectMany(FindFaults));
+        Assert.True(faults.Length == 0, faults);
     }
 
     public void Dispose()

@@ -88,27 +88,34 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void Files_that_another_program_holds_are_awaited_once_and_then_put_aside()
+    public void Files_that_another_program_holds_are_awaited_and_one_that_it_keeps_is_put_aside()
     {
         string[] names = ["purse.txt", "chest.txt"];
         foreach (var name in names)
             File.WriteAllBytes(SaveRun.PathOf(name), """{"coins":900}"""u8);
-        var (purse, chest) = (Hold(names[0]), Hold(names[1]));
-        var handlers = names.Select(name => new PurseHandler(name)).ToList();
-        var reading = handlers.ConvertAll(handler => handler.AsyncLoadDataAndRegisterHandler());
+        var (purse, chest) = (new PurseHandler(names[0]), new PurseHandler(names[1]));
+        var (reading, looking) = (Task.CompletedTask, Task.FromResult<List<string>>([]));
+        using (Hold(names[0]))
+        {
+            (reading, looking) = (purse.AsyncLoadDataAndRegisterHandler(), _run.Files.FindDamaged());
+            _run.Game.Advance(2);
+            Assert.False(reading.IsCompleted || looking.IsCompleted);
+        }
 
-        _run.Game.Advance(2);
-        purse.Dispose();
-        _run.Game.Advance(0.1);
-        Assert.Equal((true, false, 900), (reading[0].IsCompleted, reading[1].IsCompleted, handlers[0].DataModifier.Coins));
+        _run.Game.Finish(reading);
+        Assert.Equal(900, purse.DataModifier.Coins);
+        Assert.Empty(_run.Game.Headless.Finish(looking));
 
-        _run.Game.Advance(6);
-        Assert.Equal((true, 5), (reading[1].IsCompleted, handlers[1].DataModifier.Coins));
+        using (Hold(names[1]))
+        {
+            reading = chest.AsyncLoadDataAndRegisterHandler();
+            _run.Game.Advance(6.5);
+            Assert.True(reading.IsCompleted);
+        }
 
-        chest.Dispose();
-        Spend(handlers[1].DataModifier);
+        Spend(chest.DataModifier);
         _run.Pause();
-        Assert.Equal(4, Stored("chest.txt").Coins);
+        Assert.Equal(4, Stored(names[1]).Coins);
         Assert.Equal("""{"coins":900}""", File.ReadAllText(Directory.GetFiles(Path.Combine(DataFolders.Saves, "kept")).Single()));
     }
 
