@@ -2,6 +2,7 @@ using Numora.Board;
 using Numora.Play.Ads;
 using Numora.Play.Series;
 using Playtest;
+using Tolvane.Contracts;
 using Tolvane.House;
 using Tolvane.Screens;
 
@@ -20,18 +21,17 @@ public sealed class BreakTimeTests : RunningGame
         var screen = Open(level: 21);
         Assert.Equal(0, Game.Finish(new InterstitialPacing(new InterstitialRuntimes { PuzzleStartInterstitialUnlock = 0 }, () => "").TryShow(isLevelStart: true)));
         Assert.Equal(0, Game.Finish(screen.TryShowInterstitialAds(isLevelStart: false)));
-        Assert.True(HasBreakAfterLevel());
+        new BoardPlayer(Game).Solve();
+        Game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(BreakPopup)));
     }
 
     [Fact]
     public void Who_has_just_sat_down_gets_none()
     {
         Restart(() => Game.Minimise(7200));
-        Open(level: 21);
-        Assert.False(HasBreakAfterLevel());
+        Assert.False(HasBreakAfter(level: 21));
         Game.Minimise(FirstMinutes);
-        Open(level: 22);
-        Assert.True(HasBreakAfterLevel());
+        Assert.True(HasBreakAfter(level: 22));
     }
 
     private ModeGameplayScreen Open(int level)
@@ -43,11 +43,11 @@ public sealed class BreakTimeTests : RunningGame
         return (ModeGameplayScreen)ScreenManager.GetTopScreen()!;
     }
 
-    /// <summary>Something follows anyhow: without a break, the offer to multiply the reward.</summary>
-    private bool HasBreakAfterLevel()
+    private bool HasBreakAfter(int level)
     {
+        var screen = Open(level);
         new BoardPlayer(Game).Solve();
-        Game.AdvanceUntil(ScreenManager.IsAnyPopupOpen);
-        return ScreenManager.IsPopupOpen(typeof(BreakPopup));
+        Game.AdvanceUntil(() => screen.HasTimeForBreak);
+        return Get<AdsManager>().CanShowInterstitialAd(skipCommonRuntimes: true);
     }
 }
