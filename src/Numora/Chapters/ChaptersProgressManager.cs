@@ -74,7 +74,7 @@ internal sealed class ChaptersProgressManager : BaseManager
     /// <summary>Answers whether a chapter has opened.</summary>
     public bool CheckUnlockNewChapter()
     {
-        if (ChapterIndex >= PlayersChapterIndex || IntroDueFrom != null)
+        if (HasFailed || ChapterIndex >= PlayersChapterIndex || IntroDueFrom != null)
             return false;
 
         UnlockPlayersChapter();
