@@ -54,7 +54,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Runs the game until it is closed. Answers false, with a line in the log, where no window can be opened.</summary>
     /// <param name="host">The game.</param>
     /// <param name="options">What the window is like.</param>
-    /// <param name="begin">Called once the window is open, before the first frame.</param>
+    /// <param name="begin">Called once the window is open and the stage has its size, before the first frame.</param>
     public static bool Run(GameHost host, WindowOptions options, Action? begin = null)
     {
         SDL_SetAppMetadata(options.Title, null, options.AppId);
@@ -72,6 +72,7 @@ public sealed unsafe class GameWindow : IDisposable
             using var ended = QuitOn(PosixSignal.SIGTERM, host);
             using var interrupted = QuitOn(PosixSignal.SIGINT, host);
             using var hungUp = QuitOn(PosixSignal.SIGHUP, host);
+            window.FollowSize();
             begin?.Invoke();
             window.Show();
             window.RunFrames();
@@ -120,18 +121,19 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Only with its first picture, so that no black window greets the player.</summary>
     private void Show()
     {
-        FollowSize();
         _host.Step(_pacer.BeginFrame());
         // Not earlier: finding a way to draw may have made the window anew.
         var place = _place.Latest;
-        SDL_SetWindowPosition(_window, place.X, place.Y);
+        var room = place.FirstRoom();
+        SDL_SetWindowPosition(_window, room.x, room.y);
         if (place.Maximised)
             SDL_MaximizeWindow(_window);
-        if (place.FullScreen)
-            SDL_SetWindowFullscreen(_window, true);
         SDL_ShowWindow(_window);
         // Some desktops open it no larger than the main screen, wherever it stands.
-        SDL_SetWindowSize(_window, place.Width, place.Height);
+        SDL_SetWindowSize(_window, room.w, room.h);
+        // Some systems hang where a hidden window is asked for it.
+        if (place.FullScreen)
+            SDL_SetWindowFullscreen(_window, true);
         Present();
     }
 
@@ -244,15 +246,22 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var isFull = (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         SDL_SetWindowFullscreen(_window, !isFull);
+        if (!isFull)
+            return;
+
+        var place = _place.Latest;
+        SDL_SetWindowPosition(_window, place.X, place.Y);
+        SDL_SetWindowSize(_window, place.Width, place.Height);
     }
 
     private static SDL_Window* Open(WindowOptions options, WindowPlacement place)
     {
         GlPresenter.AskForContext();
+        var room = place.FirstRoom();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        var window = SDL_CreateWindow(options.Title, place.Width, place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var window = SDL_CreateWindow(options.Title, room.w, room.h, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null)
-            window = SDL_CreateWindow(options.Title, place.Width, place.Height, flags);
+            window = SDL_CreateWindow(options.Title, room.w, room.h, flags);
         if (window == null)
             throw new WindowException($"No window can be opened: {SDL_GetError()}");
 

@@ -50,6 +50,15 @@ internal sealed record WindowPlacement(int X, int Y, int Width, int Height, bool
         return new WindowPlacement(x, y, width, height, Maximised: false);
     }
 
+    /// <summary>What the window covers when it opens: all of the screen that it will fill, so that nobody sees it grow.</summary>
+    public unsafe SDL_Rect FirstRoom()
+    {
+        var room = new SDL_Rect { x = X, y = Y, w = Width, h = Height };
+        if (FullScreen)
+            SDL_GetDisplayBounds(SDL_GetDisplayForRect(&room), &room);
+        return room;
+    }
+
     public void Write(string folder)
     {
         try

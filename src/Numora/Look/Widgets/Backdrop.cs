@@ -94,7 +94,7 @@ internal sealed class Backdrop : Component, IPaintedAhead
         _order = order;
         var painting = Theme.Current.Landscapes.Find(order);
         if (!painting.IsCompleted && _behind == null)
-            ShowSky(order.Chapter);
+            ShowSky(order);
         // Fading from one shape of the window to the other would draw everything again and again, and look no better.
         var fade = (painting.IsCompleted && !IsPainted) || order.Section != _shown ? 0 : fadeSeconds;
         try
@@ -138,12 +138,12 @@ internal sealed class Backdrop : Component, IPaintedAhead
         Tween.Alpha(view, 1, seconds).OnComplete(() => former?.Destroy());
     }
 
-    private void ShowSky(Chapter place)
+    private void ShowSky(LandscapeOrder order)
     {
-        var palette = Theme.Style.Landscape;
+        var (place, palette) = (order.Chapter, Theme.Style.Landscape);
         _behind = new Node("Sky", Node);
         _behind.Rect.Fill();
-        var horizon = new HorizonPart(palette.Hours[place.Hour], palette.Lands[place.Land]);
+        var horizon = new HorizonPart(palette.Hours[place.Hour], palette.Lands[place.Land], order.Section);
         _behind.Add(new WideLight { Light = horizon, FillsSides = true, RaycastTarget = false });
     }
 }
