@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Hosting;
+using Engine.Input;
 using Numora.Boot;
+using Numora.Look;
 using Tolvane.Boot;
 
 namespace Numora;
@@ -15,6 +17,7 @@ internal static class NumoraGame
     public static void Start(GameHost host)
     {
         host.Stage.WideReference = WideCanvas;
+        host.Input.Focus.RingStyle = new FocusRingStyle { Colour = Theme.Style.Colour.Honey, Rim = Theme.Style.Colour.PlumDeep };
         host.Ending += ProcessWide.Forget;
         BootScene.Open();
     }

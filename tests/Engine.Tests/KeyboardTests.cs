@@ -16,15 +16,26 @@ public sealed class KeyboardTests : GameTest
         b.Interactable = false;
         Assert.Equal("ACA", Walk(Key.Tab, 3));
 
-        var dim = new Node("Dim", Scene);
-        dim.Rect.Fill();
-        dim.Add<InputBlocker>();
-        MakeButton("OK", 0, 0, dim);
+        var dim = MakePopup("OK");
         Assert.Equal("OKOK", Walk(Key.Tab, 2));
 
         dim.Destroy();
         Assert.Equal("A", Walk(Key.Tab, 1));
         _ = (a, c);
+    }
+
+    [Theory]
+    [InlineData(Key.Up)]
+    [InlineData(Key.Down)]
+    [InlineData(Key.Left)]
+    [InlineData(Key.Right)]
+    public void Every_arrow_leads_into_a_popup_that_opens_over_the_focused_one(Key key)
+    {
+        MakeButton("Cell", 0, 200);
+        Game.Press(Key.Tab);
+        MakePopup("OK");
+
+        Assert.Equal("OK", Walk(key, 1));
     }
 
     [Fact]
@@ -132,6 +143,14 @@ public sealed class KeyboardTests : GameTest
         }
 
         return names;
+    }
+
+    private Node MakePopup(string button)
+    {
+        var dim = Node.Filling("Dim", Scene);
+        dim.Add<InputBlocker>();
+        MakeButton(button, 0, 0, dim);
+        return dim;
     }
 
     private Node MakeArea(float x, float y)

@@ -8,15 +8,19 @@ namespace Engine.Input;
 /// <param name="Gap">Between the element and the ring.</param>
 /// <param name="Rounding">Corner radius as a share of the shorter side.</param>
 /// <param name="LargestRadius">Larger elements are no rounder.</param>
-public sealed record FocusRingStyle(float Width = 7, float Gap = 5, float Rounding = 0.34f, float LargestRadius = 64)
+public sealed record FocusRingStyle(float Width = 13, float Gap = 3, float Rounding = 0.34f, float LargestRadius = 64)
 {
-    public SKColor Colour { get; init; } = new(0xFF, 0xC2, 0x4B);
+    public SKColor Colour { get; init; } = SKColors.White;
+
+    /// <summary>Along both edges, for where the colour is that of the ground.</summary>
+    public SKColor Rim { get; init; } = SKColors.Black;
 }
 
 /// <summary>The mark around what the keyboard would press; follows it above everything else, and stays on the stage.</summary>
 internal sealed class FocusRing(Stage stage) : Graphic
 {
     private const int AboveScreens = 900;
+    private const float WithoutRims = 0.54f;
 
     private readonly SKPaint _paint = new() { IsAntialias = true, IsStroke = true };
     private FocusRingStyle _style = new();
@@ -60,9 +64,12 @@ internal sealed class FocusRing(Stage stage) : Graphic
     {
         var shape = SKRect.Inflate(context.Bounds, _style.Gap + _style.Width / 2, _style.Gap + _style.Width / 2);
         var radius = Math.Min(Math.Min(shape.Width, shape.Height) * _style.Rounding, _style.LargestRadius);
-        _paint.StrokeWidth = _style.Width;
-        _paint.Color = _style.Colour.WithAlpha((byte)MathF.Round(context.Alpha * 255));
-        context.Canvas.DrawRoundRect(shape, radius, radius, _paint);
+        foreach (var (colour, width) in (ReadOnlySpan<(SKColor, float)>)[(_style.Rim, 1), (_style.Colour, WithoutRims)])
+        {
+            _paint.StrokeWidth = _style.Width * width;
+            _paint.Color = colour.WithAlpha((byte)MathF.Round(context.Alpha * 255));
+            context.Canvas.DrawRoundRect(shape, radius, radius, _paint);
+        }
     }
 
     private void Follow()

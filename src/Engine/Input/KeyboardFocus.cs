@@ -48,7 +48,7 @@ public sealed class KeyboardFocus
     /// <summary>Begins where Enter would press, or else in an area made for arrows. Answers false when there is nothing to go to.</summary>
     internal bool MoveTowards(Vector2 direction)
     {
-        if (Current == null)
+        if (Current == null || !CanReach(Current))
             return FindDefault() is { } start && TryFocus(start)
                 || Collect().OrderBy(target => target.Node.GetInParents<FocusArea>() == null).Any(TryFocus);
 
@@ -57,7 +57,7 @@ public sealed class KeyboardFocus
 
     internal bool Press(KeyPress press)
     {
-        if (Current == null || !CanReach(Current))
+        if (Current == null)
             return press.Key is Key.Enter or Key.Space && PressDefault(press);
 
         return Tell(Current, target => target.OnKey(press));
