@@ -56,7 +56,7 @@ internal static class ProfileLayout
             Place(-WideBoxX, WideBoxWidth, FactBoxes.Make(
                 classic, ButtonKind.Jade, "quest-levels", "Relax", FirstBox, "Easy levels", "Medium levels", "Equations solved")),
             Place(WideBoxX, WideBoxWidth, FactBoxes.Make(
-                classic, ButtonKind.Sky, "quest-flawless", "Expert", SecondBox, "Hard levels", "Epic levels", "Equations solved")),
+                classic, ButtonKind.Sky, "expert-gem", "Expert", SecondBox, "Hard levels", "Epic levels", "Equations solved")),
             Place(0, WideLoneBoxWidth, FactBoxes.Make(
                 duels, ButtonKind.Lilac, "tab-duels", "Duels", FirstBox, "Highest league", "Best win streak", "Win rate")),
             Place(0, WideLoneBoxWidth, FactBoxes.Make(

@@ -68,7 +68,7 @@ internal static class MenuScenes
         var popup = new Node("Popup", page).Add<Sample>();
         InfoLayout.Build(
             popup, page, page, "Daily quests",
-            new InfoCard("Three new quests every day", plate => Row(plate, "quest-equations", "quest-levels", "quest-flawless")),
+            new InfoCard("Three new quests every day", plate => Row(plate, "quest-equations", "quest-levels", "expert-gem")),
             new InfoCard("Finish them to claim rewards", plate => Row(plate, "coins-2", "item-hint")),
             new InfoCard("Finish all three to grow your streak", plate => Row(plate, "streak-1", "streak-2", "streak-3")));
     }

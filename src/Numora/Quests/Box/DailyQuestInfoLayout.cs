@@ -10,7 +10,7 @@ namespace Numora.Quests;
 
 internal static class DailyQuestInfoLayout
 {
-    private static readonly (string Art, float Share)[] Rows = [("quest-equations", 1), ("quest-levels", 0.62f), ("quest-flawless", 0.32f)];
+    private static readonly (string Art, float Share)[] Rows = [("quest-equations", 1), ("quest-levels", 0.62f), ("expert-gem", 0.32f)];
 
     private static PartColours Jade => Theme.Style.Button.Jade;
 

@@ -43,7 +43,7 @@ internal static class DailyQuestLayout
     {
         [QivQuestType.NumberOfLevelsWithoutErrors] = "crown",
         [QivQuestType.NumberOfRelaxLevels] = "quest-levels",
-        [QivQuestType.NumberOfExpertLevels] = "quest-flawless",
+        [QivQuestType.NumberOfExpertLevels] = "expert-gem",
         [QivQuestType.NumberOfTotalLevels] = "signpost",
         [QivQuestType.NumberOfDailyChallenges] = "tab-daily",
         [QivQuestType.NumberOfDuels] = "tab-duels",

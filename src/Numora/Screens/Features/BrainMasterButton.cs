@@ -7,5 +7,5 @@ internal sealed class BrainMasterButton : ComingSoonButton
 {
     protected override string EventName => "brain_master";
 
-    public static BrainMasterButton Make(Node parent, float x = 0, float y = 0) => Make(parent, "quest-flawless", x, y, look => new BrainMasterButton { Look = look });
+    public static BrainMasterButton Make(Node parent, float x = 0, float y = 0) => Make(parent, "expert-gem", x, y, look => new BrainMasterButton { Look = look });
 }
