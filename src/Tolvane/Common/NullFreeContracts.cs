@@ -22,8 +22,12 @@ internal sealed class NullFreeContracts : DefaultContractResolver
 
     private static void LeaveOutNulls(IList? list)
     {
-        while (list?.Contains(null) == true)
-            list.Remove(null);
+        if (list?.Contains(null) != true)
+            return;
+
+        var present = list.Cast<object?>().Where(item => item != null).ToList();
+        list.Clear();
+        present.ForEach(item => list.Add(item));
     }
 
     private static void LeaveOutNulls(IDictionary? map)

@@ -43,7 +43,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
         var config = Start("US");
         _document = """{"quiz":{"var":9,"ver":9}}""";
         config.FetchRemoteConfig();
-        _run.Game.Wait(() => { _run.Pause(); return File.ReadAllText(SaveRun.PathOf("remoteConfig.txt")).Contains("9"); });
+        _run.Game.Wait(() => { _run.Pause(); return SaveRun.ReadNow(SaveRun.PathOf("remoteConfig.txt")).Contains("9"); });
 
         Assert.Equal(1, config.GetExperimentVariant("quiz"));
         Assert.Equal("2026-01-01T00:00:00Z", (string?)JsonConvert.DeserializeObject<Quiz>(config.GetRuntimeValue("quiz"))!.Date);

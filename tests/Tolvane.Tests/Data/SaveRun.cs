@@ -25,6 +25,20 @@ internal sealed class SaveRun : IDisposable
 
     public static string PathOf(string name) => Path.Combine(DataFolders.Saves, name);
 
+    /// <summary>A file that may be replaced at this very moment: empty where it is not there yet, or kept from being read.</summary>
+    public static string ReadNow(string path)
+    {
+        try
+        {
+            using var text = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+            return text.ReadToEnd();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
+
     /// <summary>As the window does when it is minimised or closed: everything is on disk afterwards.</summary>
     public void Pause() => Life.DoOnApplicationPause(true);
 

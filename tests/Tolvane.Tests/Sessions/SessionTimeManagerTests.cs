@@ -185,8 +185,8 @@ public sealed class SessionTimeManagerTests : IDisposable
 
     private static long Saved(string key)
     {
-        var path = SaveRun.PathOf("time.txt");
-        return File.Exists(path) ? JObject.Parse(File.ReadAllText(path)).Value<long>(key) : 0;
+        var text = SaveRun.ReadNow(SaveRun.PathOf("time.txt"));
+        return text.Length > 0 ? JObject.Parse(text).Value<long>(key) : 0;
     }
 
     private SessionTimeManager Start()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Tolvane.Tests.Data;
 using Tolvane.Tests.Network;
 using Tolvane.Tracking;
 
@@ -61,7 +62,7 @@ public sealed class KilledGameTests
         using var victim = Process.Start(start)!;
         var file = Path.Combine(folder, "saves", "TrackData.txt");
         var patience = Stopwatch.StartNew();
-        while (collector.Requests.Count == 0 || !File.Exists(file) || !(await File.ReadAllTextAsync(file)).Contains($"\"p\":\"{BeforeKill - 1}\""))
+        while (collector.Requests.Count == 0 || !SaveRun.ReadNow(file).Contains($"\"p\":\"{BeforeKill - 1}\""))
         {
             Assert.True(patience.Elapsed.TotalSeconds < 60 && !victim.HasExited, "The victim neither sends nor saves.");
             await Task.Delay(10);
