@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Timing;
 using Numora.Board;
 using Numora.Chapters;
 using Numora.Economy;
@@ -26,18 +27,15 @@ public sealed class TimeAfterLevelTests : LevelRun
         Solve(level, endsChapter);
         var seconds = 0.0;
         var start = Game.Time.Realtime;
-        // Other threads get their time in every frame, or the game would wait for them.
-        Game.AdvanceUntil(
-            () =>
-            {
-                if (ScreenManager.GetPopupIfAnyOpen() is null or MysteryBoxGrantPopup)
-                    seconds += Game.Time.Realtime - start;
-                else
-                    ScreenManager.CloseAllPopups();
-                start = Game.Time.Realtime;
-                return IsOver;
-            },
-            longest: 0);
+        AdvanceUntil(() =>
+        {
+            if (ScreenManager.GetPopupIfAnyOpen() is null or MysteryBoxGrantPopup)
+                seconds += Game.Time.Realtime - start;
+            else
+                ScreenManager.CloseAllPopups();
+            start = Game.Time.Realtime;
+            return IsOver;
+        });
         Assert.InRange(seconds, 0, longest);
     }
 
@@ -45,14 +43,14 @@ public sealed class TimeAfterLevelTests : LevelRun
     public void One_click_leads_to_the_next_board_within_a_second()
     {
         Solve(40, endsChapter: false);
-        Game.AdvanceUntil(() =>
+        AdvanceUntil(() =>
         {
             ScreenManager.CloseAllPopups();
             return ScreenManager.GetTopScreen() is BaseLevelCompleteScreen { IsIntroCompleted: true };
         });
         var start = Game.Time.Realtime;
         Game.Tap("Level {0}/Face");
-        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is Numora.Play.Screens.BaseGameplayScreen { Board: not null });
+        AdvanceUntil(() => ScreenManager.GetTopScreen() is Numora.Play.Screens.BaseGameplayScreen { Board: not null });
         Assert.InRange(Game.Time.Realtime - start, 0, 1);
     }
 
@@ -66,11 +64,18 @@ public sealed class TimeAfterLevelTests : LevelRun
             Game.Tap(new Vector2(20, 1300));
             ScreenManager.CloseAllPopups();
             var next = Game.Time.Realtime + 0.2;
-            Game.AdvanceUntil(() => Game.Time.Realtime >= next, longest: 0);
+            AdvanceUntil(() => Game.Time.Realtime >= next);
         }
 
         Assert.InRange(Game.Time.Realtime - start, 0, 1.2);
     }
+
+    /// <summary>Only the game's time counts, not that of the machine: other threads are done before each frame.</summary>
+    private void AdvanceUntil(Func<bool> condition) => Game.AdvanceUntil(() =>
+    {
+        Game.StandUntil(() => !Workers.AreBusy);
+        return condition();
+    });
 
     private void Solve(int level, bool endsChapter)
     {

@@ -17,8 +17,6 @@ public sealed partial class HeadlessGame : IDisposable
     /// <summary>Seconds between two looks at a game that is away.</summary>
     private const double AwayStep = 30;
 
-    private static readonly TimeSpan RealPatience = TimeSpan.FromSeconds(10);
-
     private readonly bool _ownsFolder;
 
     public HeadlessGame(HeadlessOptions? options = null)
@@ -40,6 +38,9 @@ public sealed partial class HeadlessGame : IDisposable
         Host.Stage.PixelSize = options.Size;
         TakesItsTime = false;
     }
+
+    /// <summary>A slow machine ends what is under way; nothing else can come so late.</summary>
+    private static TimeSpan RealPatience => TimeSpan.FromSeconds(Workers.AreBusy ? 60 : 10);
 
     public GameHost Host { get; }
 
@@ -134,7 +135,7 @@ public sealed partial class HeadlessGame : IDisposable
         var real = Stopwatch.StartNew();
         while (!condition())
         {
-            if (real.Elapsed > 3 * RealPatience)
+            if (real.Elapsed > RealPatience)
                 throw new TimeoutException("Other threads did not get ready.");
 
             Step(0);

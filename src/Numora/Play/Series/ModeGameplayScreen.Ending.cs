@@ -80,7 +80,7 @@ internal sealed partial class ModeGameplayScreen
     {
         var limits = DependencyProvider.Get<RemoteConfigManager>().GetRemoteConfigData<AutoPopupRuntimeBehaviour>();
         return Player.TotalModeLevelsCompleted >= limits.RateUsMinLevel
-            ? DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted, OutroTextView.Gone.WaitAsync(Life))
+            ? DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted, Delay.Until(() => OutroTextView.Gone.IsCompleted, Life))
             : Task.CompletedTask;
     }
 
