@@ -17,7 +17,7 @@ internal static class NumoraGame
     public static void Start(GameHost host)
     {
         host.Stage.WideReference = WideCanvas;
-        host.Input.Focus.RingStyle = new FocusRingStyle { Colour = Theme.Style.Colour.Honey, Rim = Theme.Style.Colour.PlumDeep };
+        host.Input.Focus.RingStyle = new FocusRingStyle(Theme.Style.Colour.Honey, Rim: Theme.Style.Colour.PlumDeep);
         host.Ending += ProcessWide.Forget;
         BootScene.Open();
     }

@@ -5,30 +5,28 @@ using SkiaSharp;
 
 namespace Engine.Input;
 
-/// <param name="Gap">Between the element and the ring.</param>
-/// <param name="Rounding">Corner radius as a share of the shorter side.</param>
-/// <param name="LargestRadius">Larger elements are no rounder.</param>
-public sealed record FocusRingStyle(float Width = 13, float Gap = 3, float Rounding = 0.34f, float LargestRadius = 64)
-{
-    public SKColor Colour { get; init; } = SKColors.White;
-
-    /// <summary>Along both edges, for where the colour is that of the ground.</summary>
-    public SKColor Rim { get; init; } = SKColors.Black;
-}
+/// <param name="Rim">Along both edges, for where the colour is that of the ground.</param>
+public sealed record FocusRingStyle(SKColor Colour, SKColor Rim);
 
 /// <summary>The mark around what the keyboard would press; follows it above everything else, and stays on the stage.</summary>
 internal sealed class FocusRing(Stage stage) : Graphic
 {
     private const int AboveScreens = 900;
-    private const float WithoutRims = 0.54f;
+    private const float Gap = 3;
+    private const float Width = 7;
+    private const float WidthWithRims = 13;
+
+    /// <summary>Of the corners, as a share of the shorter side; larger elements are no rounder.</summary>
+    private const float Rounding = 0.34f;
+    private const float LargestRadius = 64;
 
     private readonly SKPaint _paint = new() { IsAntialias = true, IsStroke = true };
-    private FocusRingStyle _style = new();
+    private FocusRingStyle? _style;
     private Node? _target;
 
     public bool IsShown => Node.ActiveSelf;
 
-    public override float Overhang => _style.Gap + _style.Width;
+    public override float Overhang => Gap + WidthWithRims;
 
     public static FocusRing Create(Stage stage)
     {
@@ -62,11 +60,14 @@ internal sealed class FocusRing(Stage stage) : Graphic
 
     protected internal override void Draw(in DrawContext context)
     {
-        var shape = SKRect.Inflate(context.Bounds, _style.Gap + _style.Width / 2, _style.Gap + _style.Width / 2);
-        var radius = Math.Min(Math.Min(shape.Width, shape.Height) * _style.Rounding, _style.LargestRadius);
-        foreach (var (colour, width) in (ReadOnlySpan<(SKColor, float)>)[(_style.Rim, 1), (_style.Colour, WithoutRims)])
+        var shape = SKRect.Inflate(context.Bounds, Gap + WidthWithRims / 2, Gap + WidthWithRims / 2);
+        var radius = Math.Min(Math.Min(shape.Width, shape.Height) * Rounding, LargestRadius);
+        DrawLine(context, _style!.Rim, WidthWithRims);
+        DrawLine(context, _style.Colour, Width);
+
+        void DrawLine(in DrawContext context, SKColor colour, float width)
         {
-            _paint.StrokeWidth = _style.Width * width;
+            _paint.StrokeWidth = width;
             _paint.Color = colour.WithAlpha((byte)MathF.Round(context.Alpha * 255));
             context.Canvas.DrawRoundRect(shape, radius, radius, _paint);
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Running;
 using Engine.Scene;
+using SkiaSharp;
 
 namespace Engine.Input;
 
@@ -26,7 +27,7 @@ public sealed class KeyboardFocus
     /// <summary>The component that gets the keys, an <see cref="IFocusable"/>, or null.</summary>
     public Component? Current { get; private set; }
 
-    public FocusRingStyle RingStyle { get; set; } = new();
+    public FocusRingStyle RingStyle { get; set; } = new(SKColors.White, SKColors.Black);
 
     /// <summary>Gives the keys to a component, or to none. The ring only shows when the keyboard was used to get there.</summary>
     public void Set(Component? target) => Set(target, showRing: false);
