@@ -3,7 +3,8 @@ using System.Diagnostics;
 namespace WindowCheck;
 
 /// <summary>One start of the game in a real window, from the first picture to the last.</summary>
-internal sealed class Check(VirtualScreen screen, GameProcess game)
+/// <param name="isFull">It was in full screen when it was closed last.</param>
+internal sealed class Check(VirtualScreen screen, GameProcess game, bool isFull)
 {
     private const int LeastColours = 200;
 
@@ -23,6 +24,7 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
         ("opens a window", async () => await Until(async () => (_window = await screen.Do("search", "--name", "Numora")).Length > 0)),
         ("draws with OpenGL", () => Until(() => Task.FromResult(game.Log.Contains("OpenGL")))),
         ("shows its first screen", () => Until(ShowsStillPicture)),
+        ("is as large as it was", async () => await FillsScreen() == isFull),
         ("takes a click", () => Until(TakesClick)),
         ("sleeps while nothing happens", () => Until(Sleeps)),
         ("closes cleanly", Closes),
@@ -56,6 +58,9 @@ internal sealed class Check(VirtualScreen screen, GameProcess game)
 
         return true;
     }
+
+    private async Task<bool> FillsScreen() =>
+        (await screen.Do("getwindowgeometry", _window.Split('\n')[0])).EndsWith($" {VirtualScreen.Width}x{VirtualScreen.Height}", StringComparison.Ordinal);
 
     /// <summary>Somewhere left of the middle is a button that opens another screen.</summary>
     private async Task<bool> TakesClick()

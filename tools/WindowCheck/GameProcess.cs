@@ -11,9 +11,12 @@ internal sealed class GameProcess : IDisposable
     private readonly Process _process;
     private readonly StringBuilder _log = new();
 
-    public GameProcess(string program, string display, bool egl)
+    public GameProcess(string program, string display, bool egl, bool isFull)
     {
-        SkipFirstSteps();
+        // The player has been here before, so that the game opens its home screen.
+        Leave("saves/player_progress.txt", """{ "ftues": true }""");
+        if (isFull)
+            Leave("window.json", """{ "X": 100, "Y": 100, "Width": 800, "Height": 500, "FullScreen": true }""");
         var start = new ProcessStartInfo("dotnet", [program]) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = display;
         start.Environment["XDG_DATA_HOME"] = _home;
@@ -76,12 +79,13 @@ internal sealed class GameProcess : IDisposable
         Directory.Delete(_home, recursive: true);
     }
 
-    /// <summary>The player has been here before, so that the game opens its home screen.</summary>
-    private void SkipFirstSteps()
+    /// <summary>A file of the run before.</summary>
+    private void Leave(string name, string text)
     {
-        var saves = Directory.CreateDirectory(Path.Combine(_home, "Numora", "saves")).FullName;
-        using var file = File.CreateText(Path.Combine(saves, "player_progress.txt"));
-        file.Write("""{ "ftues": true }""");
+        var path = Path.Combine(_home, "Numora", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var file = File.CreateText(path);
+        file.Write(text);
     }
 
     private void Keep(string? line)

@@ -3,7 +3,7 @@ using WindowCheck;
 if (args is not [var program])
 {
     Console.WriteLine("""
-        Starts the built game in a real window on a virtual screen, with both kinds of OpenGL context.
+        Starts the built game in a real window on a virtual screen, with both kinds of OpenGL context, and in full screen.
         Needs Xvfb and xdotool.
 
           dotnet run --project tools/WindowCheck -- src/Numora/bin/Release/net10.0/Numora.dll
@@ -12,15 +12,15 @@ if (args is not [var program])
 }
 
 var (passed, failed) = (0, 0);
-foreach (var egl in new[] { false, true })
+foreach (var (kind, egl, isFull) in new[] { ("GLX", false, false), ("EGL", true, false), ("full screen", false, true) })
 {
     var before = failed;
     using var screen = await VirtualScreen.Open();
-    using var game = new GameProcess(program, screen.Display, egl);
-    foreach (var (name, run) in new Check(screen, game).Steps)
+    using var game = new GameProcess(program, screen.Display, egl, isFull);
+    foreach (var (name, run) in new Check(screen, game, isFull).Steps)
     {
         var holds = await run();
-        Console.WriteLine($"{(holds ? "passed" : "FAILED")}: {(egl ? "EGL" : "GLX")}: {name}");
+        Console.WriteLine($"{(holds ? "passed" : "FAILED")}: {kind}: {name}");
         _ = holds ? passed++ : failed++;
     }
 
