@@ -15,8 +15,8 @@ public sealed class KeyboardFocus
     private readonly Stage _stage;
     private FocusRing? _ring;
 
-    /// <summary>The ring will show again where it was.</summary>
-    private bool _isCovered;
+    /// <summary>The keyboard was used to get there.</summary>
+    private bool _isMarked;
 
     internal KeyboardFocus(InputSystem input, Stage stage)
     {
@@ -70,7 +70,7 @@ public sealed class KeyboardFocus
         if (Current == null)
             return;
         if (hit != null && (hit == Current.Node || hit.IsChildOf(Current.Node)))
-            HideRing();
+            Mark(false);
         else
             Clear();
     }
@@ -82,16 +82,14 @@ public sealed class KeyboardFocus
             return;
         if (!Current.IsActiveAndEnabled || !((IFocusable)Current).CanFocus)
             Clear();
-        else if (pictureChanged && _ring is { IsShown: true } && !_input.Hits(Current.Node))
-            CoverRing();
-        else if (pictureChanged && _isCovered && _input.Hits(Current.Node))
-            ShowRing(Current.Node);
+        else if (pictureChanged && _isMarked && _ring!.IsShown != _input.Hits(Current.Node))
+            ShowRing(!_ring.IsShown);
     }
 
     internal void Forget()
     {
         Current = null;
-        HideRing();
+        Mark(false);
     }
 
     private bool PressDefault(KeyPress press) => FindDefault() is { } target && Tell(target, focusable => focusable.OnKey(press));
@@ -118,28 +116,21 @@ public sealed class KeyboardFocus
                 Tell(target, focusable => { focusable.OnFocusChanged(true); return true; });
         }
 
-        if (Current != null && showRing)
-            ShowRing(Current.Node);
+        Mark(Current != null && showRing);
+    }
+
+    private void Mark(bool isMarked)
+    {
+        _isMarked = isMarked;
+        ShowRing(isMarked);
+    }
+
+    private void ShowRing(bool isShown)
+    {
+        if (isShown)
+            (_ring ??= FocusRing.Create(_stage)).Show(Current!.Node, RingStyle);
         else
-            HideRing();
-    }
-
-    private void ShowRing(Node node)
-    {
-        _isCovered = false;
-        (_ring ??= FocusRing.Create(_stage)).Show(node, RingStyle);
-    }
-
-    private void CoverRing()
-    {
-        HideRing();
-        _isCovered = true;
-    }
-
-    private void HideRing()
-    {
-        _ring?.Hide();
-        _isCovered = false;
+            _ring?.Hide();
     }
 
     private static bool Tell(Component? target, Func<IFocusable, bool> call)
