@@ -77,7 +77,7 @@ internal sealed class SaveFile(string path)
     public void Forget()
     {
         lock (_access)
-            _known = null;
+            (_known, _isDamaged) = (null, false);
     }
 
     /// <summary>Moves a damaged file into a sub-folder, out of the way of a new one.</summary>

@@ -190,6 +190,16 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(Enumerable.Range(2, 10), kept.Select(folder => JsonConvert.DeserializeObject<Purse>(File.ReadAllText(Path.Combine(folder, "purse.txt")))!.Coins));
     }
 
+    /// <summary>Otherwise it would be replaced again, with another start, until its feature has read it.</summary>
+    [Fact]
+    public void Damage_is_gone_with_the_file_that_had_it()
+    {
+        File.WriteAllBytes(SaveRun.PathOf("purse.txt"), "[]"u8);
+        Open("purse.txt");
+        _run.Files.ReplaceSaveFiles(new Dictionary<string, byte[]> { ["purse.txt"] = """{"coins":70}"""u8.ToArray() });
+        Assert.Empty(_run.Game.Headless.Finish(_run.Files.FindDamaged()));
+    }
+
     [Theory]
     [InlineData("kept")]
     [InlineData(".complete")]
