@@ -6,6 +6,7 @@ using Numora.LevelComplete;
 using Playtest;
 using Tests.Shared;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Boot;
@@ -107,10 +108,9 @@ public sealed partial class OddValueTests : IDisposable
     private static int SolveNext(Session session)
     {
         session.GoTo(SomeMinutesLater);
-        session.AwaitStart();
-        // What was damaged may come back from the cloud copy, with another start.
-        session.Wait(1);
-        session.AwaitStart();
+        // What is damaged comes back from the cloud copy, with another start.
+        session.Game.AdvanceUntil(
+            () => GameStart.IsOver() && DependencyProvider.TryGetInstance<CloudSaveManager>()?.ShouldSaveToCloud() == true, what: "The start with all files");
         var done = DependencyProvider.Get<PlayerProgressManager>().GetCurrentLevelIndex(LevelMode.Relax);
         Verbs.Run("level relax", session);
         new BoardPlayer(session.Game).Solve();
