@@ -14,8 +14,8 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
 {
     private readonly TimeManager _timeManager = DependencyProvider.Get<TimeManager>();
     private JigsawConfig _config = new();
-    private CountDownTimer? _eventTimer;
-    private CountDownTimer? _cooldownTimer;
+    private Alarm? _eventTimer;
+    private Alarm? _cooldownTimer;
 
     /// <summary>Told the seconds left of the event, every second.</summary>
     public Action<long>? OnEventTimerChangedAction { get; set; }
@@ -38,7 +38,7 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
     public bool IsEventTimerActive => CurrentEventIndex >= 0 && EventRemainingTime > 0;
 
     /// <summary>Seconds.</summary>
-    public long EventRemainingTime => _eventTimer?.RemainingTime ?? 0;
+    public long EventRemainingTime => _eventTimer?.SecondsUntil ?? 0;
 
     /// <summary>It begins within a week.</summary>
     public bool CanDownloadNextEvent => Find(NextEventIndex) is { } next
@@ -89,10 +89,10 @@ public abstract partial class JigsawController(JigsawFileHandler fileHandler) : 
             Restart(ref _cooldownTimer, next.Time.GetEventStartTimestamp(), OnCooldownTimerChanged, OnCooldownTimerEnded);
     }
 
-    private void Restart(ref CountDownTimer? timer, long end, Action<long> onChanged, Action onEnded)
+    private void Restart(ref Alarm? timer, long end, Action<long> onChanged, Action onEnded)
     {
         _timeManager.DetachTimedEvent(timer);
-        timer = new CountDownTimer(end - CommonUtil.GetCurrentTimestamp(), useUnscaledTime: true, onChanged, onEnded);
+        timer = new Alarm(end, onChanged, onEnded);
         _timeManager.AttachTimedEvent(timer);
     }
 

@@ -8,7 +8,7 @@ namespace Tolvane.Leaderboards;
 /// <summary>How leaderboards begin and end.</summary>
 public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGrantedSignal, TMetricsSignal, TScoreIncrementSignal>
 {
-    private CountDownTimer? _leaderboardEndCountdownEvent;
+    private Alarm? _leaderboardEnd;
     private LeaderboardRefreshScoresPeriodicEvent? _botLeaderboardRefreshScoresPeriodicEvent;
 
     private bool IsRunning => CurrentLeaderboard is { } current && !current.HasLeaderboardEnded();
@@ -71,29 +71,22 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
         if (_botLeaderboardRefreshScoresPeriodicEvent == null)
             Attach(_botLeaderboardRefreshScoresPeriodicEvent = new LeaderboardRefreshScoresPeriodicEvent(0, CurrentLeaderboard!.SecondsPerPeriod, this));
-        if (_leaderboardEndCountdownEvent == null)
-            Attach(_leaderboardEndCountdownEvent = MakeEndCountdown());
+        if (_leaderboardEnd == null)
+            Attach(_leaderboardEnd = new Alarm(CommonUtil.ConvertToTimestamp(EndTime), null, OnEndReached));
     }
 
     private void Attach(ITimedEvent timedEvent) => _timeManager.AttachTimedEvent(timedEvent);
 
-    private CountDownTimer MakeEndCountdown()
+    private void OnEndReached()
     {
-        var seconds = (long)Math.Ceiling(CommonUtil.GetSecondsUntil(EndTime));
-        return new CountDownTimer(seconds, useUnscaledTime: true, null, OnEndCountedDown);
-    }
-
-    /// <summary>Where the clock was set back since, the countdown is too early and begins again.</summary>
-    private void OnEndCountedDown()
-    {
-        _leaderboardEndCountdownEvent = null;
+        _leaderboardEnd = null;
         RefreshLeaderboardState();
     }
 
     private void DetachTimers()
     {
         _timeManager.DetachTimedEvent(_botLeaderboardRefreshScoresPeriodicEvent);
-        _timeManager.DetachTimedEvent(_leaderboardEndCountdownEvent);
-        (_botLeaderboardRefreshScoresPeriodicEvent, _leaderboardEndCountdownEvent) = (null, null);
+        _timeManager.DetachTimedEvent(_leaderboardEnd);
+        (_botLeaderboardRefreshScoresPeriodicEvent, _leaderboardEnd) = (null, null);
     }
 }

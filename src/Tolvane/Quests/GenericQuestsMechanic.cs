@@ -12,6 +12,8 @@ namespace Tolvane.Quests;
 /// </summary>
 public abstract partial class GenericQuestsMechanic
 {
+    private Alarm? _dayEnd;
+
     /// <summary>Told the seconds until the day ends, every second.</summary>
     public Action<long>? OnTimerChangedAction { get; set; }
 
@@ -28,7 +30,7 @@ public abstract partial class GenericQuestsMechanic
     public abstract bool IsFeatureUnlocked { get; }
 
     /// <summary>Seconds until the day ends.</summary>
-    public long GetRemainingTime => CountDownEvent?.RemainingTime ?? 0;
+    public long GetRemainingTime => (long)CommonUtil.GetSecondsUntilEndOfDay();
 
     protected QuestsConfig QuestsConfig { get; private set; } = null!;
 
@@ -36,8 +38,6 @@ public abstract partial class GenericQuestsMechanic
 
     /// <summary>Its text is the source of every grant.</summary>
     protected QuestsFeatureEnum QuestsFeature { get; private set; } = null!;
-
-    protected CountDownTimer? CountDownEvent { get; private set; }
 
     private static TimeManager Time => DependencyProvider.Get<TimeManager>();
 
@@ -58,7 +58,7 @@ public abstract partial class GenericQuestsMechanic
 
     public virtual void Dispose()
     {
-        DependencyProvider.TryGetInstance<TimeManager>()?.DetachTimedEvent(CountDownEvent);
+        DependencyProvider.TryGetInstance<TimeManager>()?.DetachTimedEvent(_dayEnd);
         QuestsFileHandler.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -122,9 +122,9 @@ public abstract partial class GenericQuestsMechanic
 
     private void AttachNewTimeEvent()
     {
-        Time.DetachTimedEvent(CountDownEvent);
-        CountDownEvent = new CountDownTimer(
-            (long)CommonUtil.GetSecondsUntilEndOfDay(), useUnscaledTime: true, seconds => OnTimerChangedAction?.Invoke(seconds), OnTimerEnded);
-        Time.AttachTimedEvent(CountDownEvent);
+        Time.DetachTimedEvent(_dayEnd);
+        var midnight = CommonUtil.ConvertToTimestamp(CommonUtil.GetCurrentTimeDateTime().Date.AddDays(1));
+        _dayEnd = new Alarm(midnight, _ => OnTimerChangedAction?.Invoke(GetRemainingTime), OnTimerEnded);
+        Time.AttachTimedEvent(_dayEnd);
     }
 }

@@ -9,7 +9,7 @@ namespace Tolvane.Sessions;
 
 /// <summary>
 /// After more than an hour in the background the game starts anew: what it shows would be out of date. So it would after a clock
-/// was put back by as much.
+/// was put back by days. Hours are borne: whoever plays is not disturbed.
 /// </summary>
 internal sealed class InactivityRestartHandler : BaseManager
 {
@@ -37,7 +37,7 @@ internal sealed class InactivityRestartHandler : BaseManager
         Dudodu.Log($"OnApplicationPaused: {paused} : {_pausedAtCc} : currentTs {now}");
         if (paused)
             _pausedAtCc = now;
-        else if (Math.Abs(now - _pausedAtCc) > RestartAfterPauseForDuration)
+        else if (now - _pausedAtCc is > RestartAfterPauseForDuration or < -CommonConstants.SECONDS_IN_DAY)
             Restart().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 

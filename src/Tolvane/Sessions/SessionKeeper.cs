@@ -37,7 +37,7 @@ internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHan
         else if (_pausedAt > 0)
             GoOnOrBeginAnew(now);
         _pausedAt = 0;
-        file.Change(data => data.LastPauseTime = 0);
+        file.Change(data => (data.LastPauseTime, data.LastPeriodicUpdateTime) = (0, now));
     }
 
     private void BeginFirstSession(long now)
@@ -71,7 +71,7 @@ internal sealed class SessionKeeper(TimeSpentInGameFileHandler file, UserDataHan
         SessionStartTime = now;
         Dudodu.Log($"Session start time {now}");
         Track.AddTracking(TrackingConstants.TRACK_SESSION, TrackingConstants.TRACK_START);
-        file.Change(data => (data.SessionStartTime, data.LastPeriodicUpdateTime) = (now, now));
+        file.Change(data => data.SessionStartTime = now);
         userData.SessionCount++;
         userData.IncrementSessionCountToday();
     }

@@ -17,10 +17,11 @@ public sealed class Alarm(long time, Action<long>? onTick, Action onReached) : P
 
     public override double NextTick => SecondLeft;
 
+    public long SecondsUntil => Math.Max(0, time - CommonUtil.GetCurrentTimestamp());
+
     protected override void OnPeriod()
     {
-        var left = time - CommonUtil.GetCurrentTimestamp();
-        if (left > 0)
+        if (SecondsUntil is > 0 and var left)
         {
             onTick?.Invoke(left);
             return;

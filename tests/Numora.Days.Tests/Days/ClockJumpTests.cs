@@ -113,6 +113,18 @@ public sealed class ClockJumpTests : RunningGame
         }
     }
 
+    [Fact]
+    public void Countdowns_follow_a_clock_that_is_put_back_by_hours_and_the_game_goes_on()
+    {
+        StartAt("UTC", "2026-03-06 12:00");
+        var (run, jigsaw) = (Get<SignalBus>(), Jigsaw.EventRemainingTime);
+        Game.SkipTo(Game.Time.Now.AddHours(-3));
+        Settle();
+        Assert.Same(run, Get<SignalBus>());
+        Assert.InRange(Jigsaw.EventRemainingTime - jigsaw, 3 * 3600 - 10, 3 * 3600);
+        Assert.InRange(QivDailyQuestsMechanic.Current!.GetRemainingTime, 15 * 3600 - 10, 15 * 3600);
+    }
+
     /// <summary>A window takes any jump of the clock for a pause, so this holds for a game in front as well.</summary>
     [Fact]
     public void A_clock_that_was_years_ahead_is_forgotten_as_soon_as_the_player_is_back()

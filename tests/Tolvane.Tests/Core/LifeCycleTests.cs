@@ -15,9 +15,12 @@ public sealed class LifeCycleTests : IDisposable
         DependencyProvider.BindInstance(_life);
     }
 
+    /// <summary>Who is in the middle of a duel does not lose it because the clock was put back by some hours.</summary>
     [Theory]
     [InlineData(3600, null)]
     [InlineData(3601, "inactive")]
+    [InlineData(-86400, null)]
+    [InlineData(-86401, "inactive")]
     public void More_than_an_hour_away_restarts_the_game(int secondsAway, string? source)
     {
         string? restart = null;
@@ -25,7 +28,7 @@ public sealed class LifeCycleTests : IDisposable
         DependencyProvider.BindInstance(new InactivityRestartHandler().With()).Initialize();
 
         _life.DoOnApplicationPause(true);
-        _game.Time.Advance(secondsAway);
+        _game.Time.Now = _game.Time.Now.AddSeconds(secondsAway);
         _life.DoOnApplicationPause(false);
 
         Assert.Equal(source, restart);

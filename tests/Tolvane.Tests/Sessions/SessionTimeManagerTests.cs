@@ -68,6 +68,16 @@ public sealed class SessionTimeManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_is_put_right_while_the_game_runs_is_believed_at_the_next_start()
+    {
+        var right = Now.AddYears(-5);
+        _run.Game.Headless.SkipTo(right);
+        _run.Game.Finish(_run.Files.SaveAllFileData());
+        Restart();
+        Assert.InRange(Now, right, right.AddSeconds(10));
+    }
+
+    [Fact]
     public void A_clock_that_stays_behind_is_believed_after_ten_minutes_of_play()
     {
         _run.Game.Advance(20, LongFrame);
