@@ -99,7 +99,7 @@ public sealed class KeyboardTests : GameTest
     }
 
     [Fact]
-    public void Enter_presses_the_focused_button_or_else_the_default_one_where_arrows_begin()
+    public void Enter_presses_the_focused_button_unless_it_is_covered_or_else_the_default_one_where_arrows_begin()
     {
         var log = new List<string>();
         MakeButton("Close", 0, 200).Clicked += () => log.Add("close");
@@ -112,6 +112,11 @@ public sealed class KeyboardTests : GameTest
         Game.Press(Key.Enter);
         Assert.Equal(["claim", "close"], log);
 
+        var popup = MakePopup("OK");
+        Game.Press(Key.Enter);
+        Assert.Equal(2, log.Count);
+
+        popup.Destroy();
         Game.Host.Input.Focus.Clear();
         Game.Press(Key.Up);
         Assert.Same(claim, Game.Host.Input.Focus.Current);

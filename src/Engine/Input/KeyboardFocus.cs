@@ -58,7 +58,7 @@ public sealed class KeyboardFocus
 
     internal bool Press(KeyPress press)
     {
-        if (Current == null)
+        if (Current == null || !CanReach(Current))
             return press.Key is Key.Enter or Key.Space && PressDefault(press);
 
         return Tell(Current, target => target.OnKey(press));
