@@ -94,12 +94,14 @@ public abstract class FileHandler : IFileHandler, IDisposable
         }
     }
 
-    /// <exception cref="InvalidDataException">Most of it is not the record's, which always writes something.</exception>
+    /// <summary>A file of an older version has fewer values than the record, one of a newer version more.</summary>
+    /// <exception cref="InvalidDataException">It has little in common with the record, which always writes something.</exception>
     private static void Fill(DataObject record, string text, JObject content)
     {
         JsonConvert.PopulateObject(text, record, CommonUtil.NullIgnoreJsonSerializerSettings);
-        var own = (JsonObjectContract)JsonSerializer.CreateDefault().ContractResolver!.ResolveContract(record.GetType());
-        if (content.Properties().Count(value => own.Properties.GetClosestMatchProperty(value.Name) != null) * 2 <= content.Count)
+        var own = ((JsonObjectContract)JsonSerializer.CreateDefault().ContractResolver!.ResolveContract(record.GetType())).Properties;
+        var known = content.Properties().Count(value => own.GetClosestMatchProperty(value.Name) != null);
+        if (known * 2 <= Math.Min(content.Count, own.Count(static value => !value.Ignored)))
             throw new InvalidDataException("The file was emptied, or holds the content of another");
     }
 

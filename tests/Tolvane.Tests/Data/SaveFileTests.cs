@@ -11,6 +11,7 @@ public sealed class SaveFileTests : IDisposable
 
     [Theory]
     [InlineData("""{"coins":7,"tools":["saw"],"name":null,"unknown":1}""", 7, "saw", false)]
+    [InlineData("""{"coins":7,"tools":["saw"],"name":null,"of":1,"a":1,"newer":1,"version":1}""", 7, "saw", false)]
     [InlineData("", 5, "hint,pick", false)]
     [InlineData("[]", 5, "hint,pick", true)]
     [InlineData("{}", 5, "hint,pick", true)]
