@@ -28,11 +28,11 @@ internal sealed partial class PlatformGamesManager
     /// <summary>The copy at the last look for another.</summary>
     private byte[] _seenCopy = [];
 
-    private bool IsPlayedMoreThanCopy => _savedGameDataManager.DataModifier.SecondsPlayed > _secondsInCopy;
+    private static bool IsPlaying => GameHost.Require() is var host && host.Clock.Realtime <= host.Input.LastAct + SecondsOfConsequences;
 
     public override void TriggerSaveGame()
     {
-        if (!ShouldSaveToCloud() || _isUploadWaiting || !IsPlayedMoreThanCopy)
+        if (!ShouldSaveToCloud() || _isUploadWaiting || _savedGameDataManager.DataModifier.SecondsPlayed <= _secondsInCopy)
             return;
         _isUploadWaiting = true;
         var (former, folder) = (_upload, SaveFolder.Current);
@@ -72,23 +72,22 @@ internal sealed partial class PlatformGamesManager
     /// </summary>
     private void CountPlay()
     {
-        var (host, seconds) = (GameHost.Require(), Needed<TimeManager>().GetTimeSpentInGame());
-        if (host.Clock.Realtime <= host.Input.LastAct + SecondsOfConsequences)
+        var seconds = Needed<TimeManager>().GetTimeSpentInGame();
+        if (IsPlaying)
             _savedGameDataManager.Change(data => data.SecondsPlayed += Math.Max(1, seconds - _secondsAtSave));
         _secondsAtSave = seconds;
         if (ShouldSaveToCloud())
             _savedGameDataManager.SetLastSavedTimestamp(CommonUtil.GetCurrentTimestamp());
     }
 
-    /// <summary>Each minute. Where nothing was done since the last copy, another computer's may have come.</summary>
+    /// <summary>Each minute. Where nobody plays, another computer's copy may have come.</summary>
     private async Task FollowCopy()
     {
         if (!ShouldSaveToCloud())
             return;
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
-        if (IsPlayedMoreThanCopy)
-            TriggerSaveGame();
-        else if (await HasOtherCopyCome())
+        TriggerSaveGame();
+        if (!IsPlaying && await HasOtherCopyCome())
             ReadAgain();
     }
 
@@ -115,7 +114,7 @@ internal sealed partial class PlatformGamesManager
         {
             var isSaved = await upload;
             TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, isSaved ? TrackingConstants.TRACK_SUCCESS : TrackingConstants.TRACK_FAIL);
-            Dudodu.Log(isSaved ? "saved game: save succeeded" : "saved game: another computer has saved since, the next start decides");
+            Dudodu.Log(isSaved ? "saved game: save succeeded" : "saved game: another computer has saved since, its copy comes first");
         }
         catch (Exception exception)
         {

@@ -12,7 +12,7 @@ namespace Tolvane.CloudSave;
 /// <summary>
 /// Reads the cloud copy at every start. Where it was played more than the local files, it replaces them and the game starts
 /// again. From then on the copy follows what the player does: every minute, on pause and at the end. Only who knows the copy
-/// may replace it: after a failure to fetch it, this run uploads nothing, nor does it once another computer has.
+/// may replace it: after a failure to fetch it, this run uploads nothing, nor over another computer's copy before it was read.
 /// </summary>
 internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
 {

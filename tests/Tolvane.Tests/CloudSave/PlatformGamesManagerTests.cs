@@ -152,10 +152,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.Null(device.RestartSource);
     }
 
+    /// <param name="minutesPlayed">While the other computer was played too.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_game_that_stands_open_takes_the_copy_of_another_computer_once_that_one_rests(bool isPlayed)
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(4, false)]
+    public void A_game_that_stands_open_takes_the_copy_of_another_computer_once_both_rest(int minutesPlayed, bool isCopyTaken)
     {
         using var device = new Computer(_cloud);
         device.Start();
@@ -166,12 +168,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
             if (minute <= 3)
                 WriteCopy(1000 + minute, saved: 0);
             device.StandOpen(seconds: 30);
-            if (isPlayed)
+            if (minute <= minutesPlayed)
                 device.Run.Game.Headless.Press(Key.A);
             device.StandOpen(seconds: 30);
         }
 
-        Assert.Equal(!isPlayed, device.RestartSource != null);
+        Assert.Equal(isCopyTaken, device.RestartSource != null);
     }
 
     [Fact]
