@@ -1,3 +1,4 @@
+using Engine.Timing;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
@@ -11,6 +12,9 @@ namespace Tolvane.Popups;
 /// <summary>Opens popups by themselves at named points of the game, within the limits of the game's table.</summary>
 public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
 {
+    /// <summary>Seconds after which a popup has stood there to be read.</summary>
+    private const float ReadingTime = 2;
+
     private readonly PopupManagerFileHandler _fileHandler = new();
 
     public override List<Type> Dependencies { get; } =
@@ -19,7 +23,6 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
-        _fileHandler.ResetSessionSeenCounts();
         new PopupOverrides(table, CommonUtil.GetBuildVersionCode())
             .Apply(Needed<RemoteConfigManager>().GetRemoteConfigData<PopupConfigRuntimes>(table.OverridesRuntimeKey));
     }
@@ -111,23 +114,30 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     }
 
     /// <summary>Counted before it opens, so that a pass started meanwhile knows of it; taken back where nothing opens.</summary>
-    private async Task<OpenedScreenData<ZumScreen>?> Open(PopupEntry candidate, PopupLocation location)
+    private async Task<OpenedScreenData<ZumScreen>> Open(PopupEntry candidate, PopupLocation location)
     {
         var key = KeyOf(candidate, location);
-        var record = _fileHandler.GetRecord(key);
-        var before = record.Copy();
-        record.CountShow();
-        _fileHandler.SetRecord(key, record);
+        var before = _fileHandler.GetRecord(key).Copy();
+        _fileHandler.GetRecord(key).CountShow();
         TrackPass("trigger", candidate.PopupType.Name);
         try
         {
-            return await ScreenManager.OpenPopupByTypeAsync(candidate.PopupType, candidate.Config.ZumScreenData, minimizeRest: true)
+            var opened = await ScreenManager.OpenPopupByTypeAsync(candidate.PopupType, candidate.Config.ZumScreenData, minimizeRest: true)
                 ?? throw new InvalidOperationException($"{candidate.PopupType.Name} did not open");
+            KeepOnceSeen(key, opened.Screen.AwaitableZumScreenClose()).FireAndForgetSafeAsyncSuppressTaskCancellation(Dudodu.Instance);
+            return opened;
         }
         catch
         {
             _fileHandler.SetRecord(key, before);
             throw;
         }
+    }
+
+    /// <summary>Who answers at once has read it too. Whose game ends before that is shown it again.</summary>
+    private async Task KeepOnceSeen(string key, Task closed)
+    {
+        await await Task.WhenAny(closed, Delay.Seconds(ReadingTime));
+        _fileHandler.Keep(key);
     }
 }

@@ -3,30 +3,24 @@ using Tolvane.Data;
 
 namespace Tolvane.Popups;
 
+/// <summary>Counts what opens in this run of the game. The file follows once it was seen.</summary>
 internal sealed class PopupManagerFileHandler() : FileHandler<PopupManagerDataObject>("popupData.txt")
 {
-    private Dictionary<string, PopupScreenDataObject> Records => DataModifier.PopupScreenDataObjects ??= [];
+    private readonly Dictionary<string, PopupScreenDataObject> _records = [];
 
     public PopupScreenDataObject GetRecord(string key)
     {
-        if (!Records.TryGetValue(key, out var record) || record == null)
-            SetRecord(key, record = new PopupScreenDataObject());
-        return record;
+        if (_records.TryGetValue(key, out var record))
+            return record;
+
+        record = DataModifier.PopupScreenDataObjects?.GetValueOrDefault(key)?.Copy() ?? new PopupScreenDataObject();
+        record.SeenSessionCount = 0;
+        return _records[key] = record;
     }
 
-    public void SetRecord(string key, PopupScreenDataObject record) => Change(_ => Records[key] = record);
+    public void SetRecord(string key, PopupScreenDataObject record) => _records[key] = record;
 
-    public void ResetSessionSeenCounts()
-    {
-        if (DataModifier.PopupScreenDataObjects is { } records)
-            Change(_ => ResetSessionSeenCounts(records.Values));
-    }
-
-    private static void ResetSessionSeenCounts(IEnumerable<PopupScreenDataObject?> records)
-    {
-        foreach (var record in records.OfType<PopupScreenDataObject>())
-            record.SeenSessionCount = 0;
-    }
+    public void Keep(string key) => ChangeAtOnce(data => (data.PopupScreenDataObjects ??= [])[key] = GetRecord(key).Copy());
 }
 
 internal sealed class PopupManagerDataObject : DataObject

@@ -90,6 +90,27 @@ public sealed class PopupManagerTests : IDisposable
         }
     }
 
+    /// <summary>It is kept at once then, and no save before that takes it along.</summary>
+    [Theory]
+    [InlineData(1, false, false)]
+    [InlineData(1, true, true)]
+    [InlineData(3, false, true)]
+    public void Seen_is_what_stood_there_to_be_read(double seconds, bool isAnswered, bool isSeen)
+    {
+        _table.Add(typeof(A), new PopupConfigData());
+        _ = Start().ShowAutoPopup(Opened);
+        _run.Game.Advance(seconds);
+        if (isAnswered)
+            ScreenManager.CloseAllPopups();
+        _run.Game.Advance(0.6);
+        _run.Game.Wait(() => IsKept() || !isSeen);
+        _run.Game.Wait(_run.Library.Files.SaveAllFileData());
+        Assert.Equal(isSeen, IsKept());
+
+        bool IsKept() => Path.Combine(_run.Game.Folder, "saves", "popupData.txt") is var file
+            && File.Exists(file) && File.ReadAllText(file).Contains("\"cnt\":1", StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData(90, "A B*")]
     [InlineData(110, "A C B*")]
