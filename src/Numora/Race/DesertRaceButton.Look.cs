@@ -1,4 +1,3 @@
-using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Look.Widgets;
 using Numora.Screens.Features;
@@ -7,14 +6,21 @@ namespace Numora.Race;
 
 internal sealed partial class DesertRaceButton
 {
+    private const float ShakeEvery = 2.4f;
+    private const float ShakeTurn = 9;
+
+    /// <summary>Share of the time in which it swings twice, ever weaker; then it is still.</summary>
+    private const float ShakeShare = 0.33f;
+
     public static DesertRaceButton Make(Node parent, float x = 0, float y = 0) =>
         FeatureButton.Make(parent, "race", x, y, look => new DesertRaceButton
         {
             Look = look,
             LevelCompletedText = EventButtons.Rank(look),
-            NotifFeedbackPlayer = look.Picture.Node.Add<FeedbackPlayer>()
-                .With(new ShakeStep { Turn = 9, Swings = 2, Duration = 0.8f })
-                .With(new PauseStep { AfterAll = true, Duration = 1.6f })
-                .With(new LoopStep { Repeats = -1 }),
+            Shake = look.Picture.Node.Add(
+                new Breath { Every = ShakeEvery, Move = time => look.Picture.Node.Rect.RotationZ = Swing(time / ShakeShare) },
+                breath => breath.Enabled = false),
         });
+
+    private static float Swing(float time) => time < 1 ? ShakeTurn * (1 - time) * MathF.Sin(2 * MathF.Tau * time) : 0;
 }

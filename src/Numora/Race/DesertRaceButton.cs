@@ -1,6 +1,6 @@
 using System.Globalization;
-using Engine.Motion.Feedbacks;
 using Numora.Constants;
+using Numora.Look.Widgets;
 using Numora.Race.Popups;
 using Numora.Screens;
 using Numora.Screens.Features;
@@ -22,7 +22,7 @@ internal sealed partial class DesertRaceButton : BaseEventButton
     public required VelkoText LevelCompletedText { get; init; }
 
     /// <summary>Draws attention to a prize.</summary>
-    public required FeedbackPlayer NotifFeedbackPlayer { get; init; }
+    public required Breath Shake { get; init; }
 
     public override bool IsOnOffer => _race.IsOnOffer;
 
@@ -61,10 +61,7 @@ internal sealed partial class DesertRaceButton : BaseEventButton
             _ => DesertRaceIconState.Start,
         };
         JewelNotif.SetActive(_iconState is DesertRaceIconState.Claim or DesertRaceIconState.Start);
-        if (_iconState != DesertRaceIconState.Claim)
-            NotifFeedbackPlayer.Stop();
-        else if (!NotifFeedbackPlayer.IsPlaying)
-            NotifFeedbackPlayer.Play();
+        Shake.Enabled = _iconState == DesertRaceIconState.Claim;
         if (_iconState == DesertRaceIconState.Timer)
             ShowTime(_race.EventRemainingTime);
         else

@@ -43,12 +43,6 @@ internal static class PointsLayout
     private const float SentenceRow = 416;
     private const float SentenceWidth = 600;
 
-    private const float HopHeight = 12;
-    private const float HopEvery = 1.2f;
-
-    /// <summary>Share of the time that a box is in the air; then the screen is still.</summary>
-    private const float HopShare = 0.3f;
-
     /// <param name="trophy">Beside the name of the month.</param>
     public static void Build(DailyChallengeScreen screen, Node content, Node trophy)
     {
@@ -105,12 +99,9 @@ internal static class PointsLayout
         Surfaces.Art(tick, "tick", 0, 20, 24, Theme.Style.Colour.Porcelain);
         Texts.Centred(card, $"{data.Value}", Lettering.Count(32, Theme.Style.Colour.InkSoft), x, PointsRow, 90)
             .Wide((rect, frame) => PlaceOnBar(rect, frame, WidePointsRow)).Raw();
-        var checkpoint = new CalendarCheckpoint { Data = data, Button = Buttons.On(node), Closed = closed, Open = open, Glow = glow, Hop = closed.Add(new Breath { Every = HopEvery, Move = Lift }) };
+        var checkpoint = new CalendarCheckpoint { Data = data, Button = Buttons.On(node), Closed = closed, Open = open, Glow = glow, Hop = Breath.Hop(closed) };
         checkpoint.Button.DoOnClick += checkpoint.OnRewardClick;
         return node.Add(checkpoint);
-
-        void Lift(float time) =>
-            closed.Rect.AnchoredPosition = new(0, HopHeight * MathF.Sin(MathF.PI * Math.Min(1, time / HopShare)));
 
         void PlaceOnBar(Rect2D rect, float frame, float y) =>
             rect.Top(place * (WideBarWidth(frame) - BarHeight), y);

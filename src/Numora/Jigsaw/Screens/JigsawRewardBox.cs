@@ -1,8 +1,8 @@
 using Engine.Drawing;
-using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Grants.Boxes;
 using Numora.Look;
+using Numora.Look.Widgets;
 using SkiaSharp;
 using Tolvane.Localisation;
 using Tolvane.UI.Buttons;
@@ -40,7 +40,7 @@ internal sealed class JigsawRewardBox : Component
 
     public required Node Glow { get; init; }
 
-    public required FeedbackPlayer ClaimAnimation { get; init; }
+    public required Breath Hop { get; init; }
 
     /// <param name="report">Hears which box was opened.</param>
     public void Initialize(QivJigsawController jigsaw, int index, Action<string> report)
@@ -78,10 +78,7 @@ internal sealed class JigsawRewardBox : Component
         ClaimBtn.Node.SetActive(isClaimable);
         PuzzleText.Node.SetActive(!isClaimable);
         Glow.SetActive(isClaimable);
-        if (isClaimable)
-            ClaimAnimation.Play();
-        else
-            ClaimAnimation.Stop();
+        Hop.Enabled = isClaimable;
     }
 
     private void ShowLabel(JigsawRewardBoxState state, bool isCurrent)

@@ -1,5 +1,3 @@
-using Engine.Motion;
-using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Jigsaw.Pictures;
 using Numora.Look;
@@ -27,11 +25,8 @@ internal sealed class RewardBoxRow : Component
     private const float WideLabelWidth = 300;
     private const float WidePlateHeight = 84;
     private const float WideClaimHeight = 100;
-    private const float Hop = 12;
-    private const float HopSeconds = 1.2f;
 
     private static readonly SKColor LineToCome = new(0xD9, 0xCD, 0xE6);
-    private static readonly Curve HopCourse = new(new CurveKey(0, 0, 0, 9), new CurveKey(0.14f, 1), new CurveKey(0.28f, 0, -9, 0), new CurveKey(1, 0));
 
     private readonly List<JigsawRewardBox> _boxes = [];
     private Node _line = null!;
@@ -103,14 +98,7 @@ internal sealed class RewardBoxRow : Component
             ClaimBtn = claim,
             TickObj = tick,
             Glow = glow,
-            ClaimAnimation = picture.Node.Add<FeedbackPlayer>().With(new PositionStep
-            {
-                Space = MoveSpace.Local,
-                Relative = true,
-                Duration = HopSeconds,
-                Repeats = -1,
-                Y = new AxisCourse { Course = HopCourse, RemapZero = 0, RemapOne = Hop },
-            }),
+            Hop = Breath.Hop(picture.Node),
         });
         node.Add(new ShapeFollower { Follow = stage => SetTextSizes(box, stage.IsWide, scale < 1) });
         claim.DoOnClick += box.OnClaimButtonClick;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
@@ -16,6 +17,12 @@ internal sealed class Breath : Component
     private const float MostInWide = 12;
     private const double RestsAfter = 20;
 
+    private const float HopHeight = 12;
+    private const float HopEvery = 1.2f;
+
+    /// <summary>Share of the time that a box is in the air; then the screen is still.</summary>
+    private const float HopShare = 0.3f;
+
     private Movement? _breathing;
     private double _enabledAt;
     private float _time;
@@ -30,6 +37,16 @@ internal sealed class Breath : Component
         GameHost.Require() is var host && host.Clock.Unscaled - Math.Max(_enabledAt, host.Input.LastUsed) > RestsAfter;
 
     private float DepthNow => GameHost.Require().Stage.IsWide ? Math.Min(Depth, MostInWide / Node.Rect.Width) : Depth;
+
+    /// <summary>A box that can be opened hops.</summary>
+    public static Breath Hop(Node box)
+    {
+        var place = box.Rect.AnchoredPosition;
+        return box.Add(new Breath { Every = HopEvery, Move = Lift });
+
+        void Lift(float time) =>
+            box.Rect.AnchoredPosition = place + new Vector2(0, HopHeight * MathF.Sin(MathF.PI * Math.Min(1, time / HopShare)));
+    }
 
     protected override void OnEnabled()
     {
