@@ -79,10 +79,10 @@ public sealed class HouseStrip : Component
         Tween.AnchoredY(Plate.Rect, -Node.Rect.Height, SlideSeconds).OnComplete(() => Node.SetActive(_isShown));
     }
 
-    /// <summary>Where leaving costs something, the screen asks first.</summary>
+    /// <summary>Where leaving costs something, the screen asks first. A notice hides the words: then a tap leads nowhere.</summary>
     public void OnTapped()
     {
-        if (_message?.Open is not { } open)
+        if (_message?.Open is not { } open || DependencyProvider.Get<ScreenManager>().NoticeAlpha > 0)
             return;
 
         if (ScreenManager.IsAnythingAtStake())

@@ -56,8 +56,14 @@ public abstract class StripTests(float width, float height, float strip = 180) :
         Notices.Show("Here");
         Advance(0.5);
         Assert.Equal((0, true), (words.Alpha, IsOnStrip(Game.Find("Here").Parent!)));
+        Game.Tap(Strip.Plate);
         Advance(3);
+        Assert.IsType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
+
         Assert.Equal(1, words.Alpha);
+        Game.Tap(Strip.Plate);
+        Advance(1);
+        Assert.IsNotType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
     }
 
     private void Open(int level)
