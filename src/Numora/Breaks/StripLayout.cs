@@ -47,7 +47,7 @@ internal static class StripLayout
         var said = Node.Filling("Said", room);
         var group = said.Add<CanvasGroup>(group => group.Enabled = false);
         var content = new Node("Content", said);
-        content.Rect.Top(0, Height / 2, ContentWidth, Height);
+        content.Rect.Centre(0, 0, ContentWidth, Height);
         var line = MakeLine(said);
         var offer = Node.Filling("RemoveAds", plate);
         var tab = MakeTab(offer);

@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
+using Tolvane.Common.Platform;
 using Tolvane.Screens.Notices;
 
 namespace Numora.Screens;
@@ -12,12 +13,14 @@ namespace Numora.Screens;
 /// </summary>
 internal static class ToasterLayout
 {
-    private const float Place = 90;
     private const float WidePlace = 44;
     private const float Height = 104;
     private const float WideHeight = 76;
     private const float Padding = 60;
     private const float LargestWidth = 1080;
+
+    /// <summary>The middle of the line, which is higher on tablets.</summary>
+    private static float Place => TabletUtils.IsTablet ? 100 : 90;
 
     public static ITemplate Template => new Template<GenericToaster>(Build);
 
