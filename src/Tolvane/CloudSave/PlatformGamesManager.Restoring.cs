@@ -9,9 +9,6 @@ namespace Tolvane.CloudSave;
 /// <summary>What happens with the cloud copy once it is here.</summary>
 internal sealed partial class PlatformGamesManager
 {
-    /// <summary>Nobody is torn out of a level by a copy that comes late, or just when he is back.</summary>
-    private static bool IsPlayerFree => !IsPlaying || ScreenManager.GetTopScreen() is null or { HasTimeForBreak: true };
-
     private async Task ProcessSavedGame(Dictionary<string, byte[]> files)
     {
         try
@@ -29,8 +26,9 @@ internal sealed partial class PlatformGamesManager
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
         _isProgressFound = files.Count > 0;
-        var copy = SavedGameData.Of(files);
-        await Delay.Until(() => IsPlayerFree || !copy.WinsOver(_savedGameDataManager.DataModifier));
+        var (copy, screen) = (SavedGameData.Of(files), ScreenManager.GetTopScreen());
+        // It may come late, or just when the player is back: nobody is torn out of a level.
+        await Delay.Until(() => !IsPlaying || screen == null || screen != ScreenManager.GetTopScreen() || !copy.WinsOver(_savedGameDataManager.DataModifier));
         // What was done until now counts too, and goes on with files that are taken back.
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
         _secondsInCopy = copy.SecondsPlayed ?? 0;

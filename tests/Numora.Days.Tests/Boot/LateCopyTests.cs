@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using Engine.Hosting.Headless;
+using Engine.Input;
 using Numora.Board;
-using Numora.Home;
 using Numora.Play.Series;
 using Tolvane.Core;
 using Tolvane.Data;
@@ -15,7 +15,7 @@ public sealed class LateCopyTests : LevelRun
 
     /// <summary>The level stood open while the player was at another computer; he is back just when that game arrives.</summary>
     [Fact]
-    public void A_saved_game_that_arrives_while_somebody_plays_waits_for_the_end_of_the_level()
+    public void A_saved_game_that_arrives_while_somebody_plays_waits_until_he_leaves_the_level()
     {
         Open(LevelMode.Relax, 1);
         Place(1);
@@ -30,9 +30,8 @@ public sealed class LateCopyTests : LevelRun
 
         Assert.True(ScreenManager.GetTopScreen() is ModeGameplayScreen, "The level was cut short");
 
-        Place();
-        Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen);
-        Assert.Equal(30, Player.GetCurrentLevelIndex(LevelMode.Relax));
+        Game.Press(Key.Escape);
+        Game.AdvanceUntil(() => DependencyProvider.TryGetInstance<PlayerProgressManager>()?.GetCurrentLevelIndex(LevelMode.Relax) == 30);
     }
 
     private void WriteCopy()
