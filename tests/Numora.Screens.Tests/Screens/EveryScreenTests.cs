@@ -131,6 +131,13 @@ public abstract class EveryScreenTests : RunningGame
         foreach (var type in Get<AssetProvider>().LoadConfigAssetAsync<ScreenManagerAsset>()!.ScreenManagerDictionary.Keys)
         {
             var screen = Open(type);
+            // What explains it at the first visit has its own turn.
+            if (screen.Popups.Count > 0)
+            {
+                ScreenManager.CloseAllPopups();
+                Settle();
+            }
+
             foreach (var language in ScreenCheck.Languages)
             {
                 Get<LocalizationWrapper>().SetLanguage(language);

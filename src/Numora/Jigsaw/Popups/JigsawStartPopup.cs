@@ -8,7 +8,6 @@ using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;
 using Tolvane.Localisation;
-using Tolvane.Popups;
 using Tolvane.Screens;
 using Tolvane.Timing;
 using Tolvane.Tracking;
@@ -59,9 +58,6 @@ internal sealed class JigsawStartPopup : QuorrelPopup
     {
         _jigsaw.JoinEvent();
         ScreenManager.OpenScreen<JigsawScreen>(new ZumScreenData { StartSource = GameTrackingConstants.TRACK_JIGSAW_START_POPUP });
-        DependencyProvider.Get<PopupManager>()
-            .ShowAutoPopup(NumoraPopupLocation.JigsawEventStarted)
-            .FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private void SetTimerText(long seconds) => TimerText.Text = TimeFormat.GetTimerStringWithFormat(seconds, TimeFormatEnum.XDHXMM);

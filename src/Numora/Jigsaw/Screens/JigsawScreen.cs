@@ -2,8 +2,11 @@ using Engine.Scene;
 using Numora.Constants;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Popups;
+using Numora.Popups;
 using Numora.Screens;
 using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Popups;
 using Tolvane.Screens;
 using Tolvane.Tracking;
 
@@ -26,6 +29,10 @@ internal sealed class JigsawScreen : BaseJigsawScreen
         EventCompletedContent.Swiped = () => SendTracking(GameTrackingConstants.TRACK_SCROLL);
         base.Initialize(data);
     }
+
+    /// <summary>Who did not come to read what a jigsaw is, reads it at the next visit.</summary>
+    public override void PostShow() =>
+        DependencyProvider.Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.JigsawEventStarted).FireAndForgetSafeAsync(Dudodu.Instance);
 
     public void OnBackBtnClick()
     {
