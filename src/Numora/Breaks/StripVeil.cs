@@ -3,7 +3,6 @@ using Engine.Hosting;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Tolvane.Core;
 using Tolvane.Screens;
 
 namespace Numora.Breaks;
@@ -38,8 +37,7 @@ internal sealed class StripVeil : Component
 
     protected override void OnLateUpdate()
     {
-        var hasTabs = ScreenManager.GetTopScreenType() is { } screen && DependencyProvider.Get<ScreenManager>().Footer?.IsFooterScreen(screen) == true;
-        var wanted = Math.Min(Deepest, DarkLayer.Darkness / Theme.Style.Scene.Dim * (hasTabs ? BesideTabs : Deepest));
+        var wanted = Math.Min(Deepest, DarkLayer.Darkness / Theme.Style.Scene.Dim * (ScreenManager.HasTabs ? BesideTabs : Deepest));
         if (wanted == _opacity)
             return;
 

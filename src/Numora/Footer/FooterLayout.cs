@@ -8,9 +8,6 @@ using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Widgets;
-using Numora.Screens;
-using Tolvane.Contracts;
-using Tolvane.Core;
 using Tolvane.Footer;
 using Tolvane.UI.Layout;
 
@@ -53,7 +50,6 @@ internal static class FooterLayout
             row.ControlWidth = row.ExpandWidth = row.ControlHeight = row.ExpandHeight = true;
             row.ChildAlignment = Alignment.MiddleCentre;
         });
-        tabs.Add(new NoticeRoom { Group = tabs.Add<CanvasGroup>(), IsLowest = () => !DependencyProvider.Get<GameCallbacksHandler>().BannerState });
         return node.Add(new BaseFooter
         {
             BgToReParent = BuildBar(node),

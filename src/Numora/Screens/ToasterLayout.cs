@@ -1,15 +1,20 @@
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Scene;
+using Numora.Footer;
 using Numora.Look;
 using Numora.Look.Widgets;
 using Tolvane.Common.Platform;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Screens;
 using Tolvane.Screens.Notices;
 
 namespace Numora.Screens;
 
 /// <summary>
 /// Notices stand in the line of the house's messages, whose words make way: on every screen, and under every popup, nothing
-/// else is read there.
+/// else is read there. Without that line they stand at the lower edge, or on the tabs, which can then be seen and pressed.
 /// </summary>
 internal static class ToasterLayout
 {
@@ -21,6 +26,11 @@ internal static class ToasterLayout
 
     /// <summary>The middle of the line, which is higher on tablets.</summary>
     private static float Place => TabletUtils.IsTablet ? 100 : 90;
+
+    private static bool AreTabsLowest =>
+        ScreenManager.HasTabs && !ScreenManager.IsAnyPopupOpen() && !DependencyProvider.Get<GameCallbacksHandler>().BannerState;
+
+    private static float TabsHeight => GameHost.Require().Stage.IsWide ? FooterLayout.WideHeight : FooterLayout.Height;
 
     public static ITemplate Template => new Template<GenericToaster>(Build);
 
@@ -34,6 +44,7 @@ internal static class ToasterLayout
         return node.Add(new GenericToaster
         {
             ToasterText = text,
+            Coming = () => node.Rect.AnchoredPosition = new(0, AreTabsLowest ? TabsHeight : 0),
             CanvasGroup = node.Add<CanvasGroup>(group => group.BlocksRaycasts = false),
         });
     }

@@ -81,7 +81,7 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
     }
 
     /// <summary>Over a tab screen, while no popup lies over it.</summary>
-    internal bool IsSwipeHeard() => ScreenManager.GetTopScreenType() is { } screen && IsFooterScreen(screen) && !ScreenManager.IsAnyPopupOpen();
+    internal bool IsSwipeHeard() => ScreenManager.HasTabs && !ScreenManager.IsAnyPopupOpen();
 
     internal void OnDrag(bool towardsNext)
     {

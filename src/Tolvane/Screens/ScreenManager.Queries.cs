@@ -25,6 +25,9 @@ public sealed partial class ScreenManager
 
     public static Type? GetTopScreenType() => GetTopScreen()?.GetType();
 
+    /// <summary>The current screen is one of those that the tab bar leads to.</summary>
+    public static bool HasTabs => GetTopScreenType() is { } screen && _instance?.Footer?.IsFooterScreen(screen) == true;
+
     public static bool IsTopScreenOfType(Type type) => GetTopScreenType() == type;
 
     public static ZumScreen? GetTopScreenOrPopup() =>

@@ -1,8 +1,10 @@
 using Engine.Scene;
 using Numora.Board;
+using Numora.Home;
 using Numora.Play.Series;
 using Numora.Screens;
 using Tolvane.Economy;
+using Tolvane.Footer;
 using Tolvane.House;
 using Tolvane.Screens;
 using Tolvane.UI.Buttons;
@@ -64,6 +66,17 @@ public abstract class StripTests(float width, float height, float strip = 180) :
         Game.Tap(Strip.Plate);
         Advance(1);
         Assert.IsNotType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
+    }
+
+    [Fact]
+    public void Without_it_a_notice_stands_on_the_tabs()
+    {
+        Get<NoAdsManager>().SetAdsFreeRewarded(true);
+        Game.Finish(ScreenManager.OpenScreenAsync<HomeScreen>());
+        Notices.Show("Here");
+        Advance(0.5);
+        var (notice, tabs) = (Game.Find("Here").Parent!.Rect, Game.Host.Stage.Root.GetInChildren<BaseFooter>()!.TabContainer.Rect);
+        Assert.InRange(notice.LocalToWorld(new(0, -notice.Height / 2, 0)).Y - tabs.LocalToWorld(new(0, tabs.Height / 2, 0)).Y, 0, 50);
     }
 
     private void Open(int level)

@@ -18,6 +18,9 @@ public sealed class GenericToaster : Component
     /// <summary>Its alpha is the toaster's visibility.</summary>
     public required CanvasGroup CanvasGroup { get; init; }
 
+    /// <summary>A notice is about to come: time to choose its place, which it keeps.</summary>
+    public Action? Coming { get; init; }
+
     /// <summary>Durations in seconds.</summary>
     public void ShowToaster(
         string message, float animInDuration, float toasterStayDuration, float animOutDuration, string featureName = "")
@@ -66,6 +69,7 @@ public sealed class GenericToaster : Component
     private void Begin(string message, string featureName)
     {
         SetToasterText(message);
+        Coming?.Invoke();
         EndAnimation();
         SendTracking("view", featureName);
         CanvasGroup.Alpha = 0;
