@@ -23,7 +23,10 @@ internal static class JigsawBench
         jigsaw.JoinEvent();
         jigsaw.SetJigsawPiecesCollected(500);
         ScreenManager.OpenScreen<JigsawScreen>();
-        game.Advance(3);
+        game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(JigsawInfoPopup)));
+        game.Advance(2);
+        game.Press(Key.Escape);
+        game.Advance(2);
         var times = new List<double>();
         for (var picture = 0; picture < Pictures; picture++)
             times.AddRange(Fill(game));
