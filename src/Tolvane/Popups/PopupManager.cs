@@ -137,7 +137,8 @@ public sealed class PopupManager(CommonPopupConfigData table) : BaseManager
     /// <summary>Who answers at once has read it too. Whose game ends before that is shown it again.</summary>
     private async Task KeepOnceSeen(string key, Task closed)
     {
-        await await Task.WhenAny(closed, Delay.Seconds(ReadingTime));
+        var reading = Delay.Seconds(ReadingTime);
+        await Delay.Until(() => closed.IsCompleted || reading.IsCompleted);
         _fileHandler.Keep(key);
     }
 }
