@@ -2,10 +2,8 @@ using Tolvane.Data;
 
 namespace Tolvane.Players;
 
-public sealed class UserDataManager() : FileHandler<UserData>(UserFile)
+public sealed class UserDataManager() : FileHandler<UserData>("userData.txt")
 {
-    internal const string UserFile = "userData.txt";
-
     public string UserId => DataModifier.UserId;
 
     public string GamePlayerId => DataModifier.GamePlayerId;

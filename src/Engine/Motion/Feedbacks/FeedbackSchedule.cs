@@ -32,7 +32,7 @@ internal sealed class FeedbackSchedule
         switch (step)
         {
             case PauseStep pause:
-                _from = (pause.AfterAll ? Length : _from) + pause.Delay + pause.Duration;
+                _from += pause.Delay + pause.Duration;
                 Length = Math.Max(Length, _from);
                 break;
             case LoopStep { Repeats: < 0 }:
