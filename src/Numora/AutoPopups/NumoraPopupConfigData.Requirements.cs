@@ -10,6 +10,7 @@ using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.CrossPromotion;
 using Tolvane.DailyRewards;
+using Tolvane.Network;
 using Tolvane.Players;
 using Tolvane.Races;
 using Tolvane.Timing;
@@ -93,7 +94,9 @@ internal sealed partial class NumoraPopupConfigData
 
     public bool NoAdsPopupRequirements() => !DependencyProvider.Get<AdsManager>().IsAdsFreeUser();
 
-    public bool RateUsPopupRequirements() => !DependencyProvider.Get<PlayerProgressManager>().GetRatingGivenStatus();
+    /// <summary>Without a page to rate the game on, the question would lead nowhere.</summary>
+    public bool RateUsPopupRequirements() =>
+        ServiceSettings.Current.StorePage.Length > 0 && !DependencyProvider.Get<PlayerProgressManager>().GetRatingGivenStatus();
 
     public bool VureRivuroPopupRequirements() =>
         DependencyProvider.Get<VureRivuroFeatureController>().IsFeatureUnlocked()

@@ -75,11 +75,7 @@ internal sealed class RateUsPopup : QuorrelPopup
     private static void OpenStorePage()
     {
         Report(GameTrackingConstants.TRACK_RATE_US, GameTrackingConstants.TRACK_SUBMIT, $"{AllStars}", Views);
-        var page = ServiceSettings.Current.StorePage;
-        if (page.Length == 0)
-            return;
-
-        if (GameHost.Require().Desktop.OpenAddress(page))
+        if (GameHost.Require().Desktop.OpenAddress(ServiceSettings.Current.StorePage))
             Report(GameTrackingConstants.TRACK_NATIVE_RATE_US, TrackingConstants.TRACK_VIEW);
         else
             Dudodu.LogException("The store's page could not be opened");

@@ -5,6 +5,7 @@ using Numora.Daily;
 using Numora.Duels;
 using Numora.Duels.Popups;
 using Numora.Popups;
+using Tolvane.Network;
 using Tolvane.Popups;
 using Tolvane.Screens;
 
@@ -12,8 +13,10 @@ namespace Numora.Tests.Screens;
 
 public sealed class AutoPopupTests : RunningGame
 {
+    protected override ServiceSettings Services => new() { StorePage = "https://example.com/numora" };
+
     [Fact]
-    public void A_rating_is_asked_for_once_after_a_level()
+    public void A_rating_is_asked_for_once_after_a_level_where_there_is_a_page_for_it()
     {
         Restart(() => Game.Minimise(3 * 24 * 3600));
         while (ScreenManager.IsAnyPopupOpen())
@@ -22,6 +25,10 @@ public sealed class AutoPopupTests : RunningGame
             Settle();
         }
 
+        ServiceSettings.Current = new ServiceSettings();
+        Assert.Null(Game.Finish(Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted)));
+
+        ServiceSettings.Current = Services;
         var pass = Get<PopupManager>().ShowAutoPopup(NumoraPopupLocation.OnLevelCompleted);
         Settle();
         Assert.True(ScreenManager.IsPopupOpen(typeof(RateUsPopup)));
