@@ -33,10 +33,9 @@ internal static class BreakLayout
         Surfaces.Art(window, "teacup", 0, CupY, CupSize);
         Surfaces.Art(window, "steam", -2, CupY - CupSize * 0.42f, CupSize * 0.62f).Node.Add<RisingSteam>();
         HouseChip.Make(window);
-        pause.ContinueButton = Buttons.Primary(card, "Continue", 0, 816, 600, 160);
-        pause.ContinueButton.DoOnClick += () => pause.Close();
-        pause.ContinueButton.IsDefault = pause.ContinueButton.IsWayOut = true;
-        pause.ContinueText = pause.ContinueButton.Label();
+        var button = Buttons.Primary(card, "Continue", 0, 816, 600, 160);
+        button.DoOnClick += () => pause.Close();
+        button.IsDefault = button.IsWayOut = true;
         pause.Say = message => Write(card, message);
     });
 

@@ -26,6 +26,16 @@ public sealed class BreakTimeTests : RunningGame
     }
 
     [Fact]
+    public void Nobody_has_to_wait_for_its_end()
+    {
+        ScreenManager.OpenPopup<BreakPopup>(new BreakPopupData(HouseMessages.Find()!.ForBreaks[0]));
+        Settle();
+        Game.Tap("Continue");
+        Settle();
+        Assert.False(ScreenManager.IsPopupOpen(typeof(BreakPopup)));
+    }
+
+    [Fact]
     public void Who_has_just_sat_down_gets_none()
     {
         Restart(() => Game.Minimise(7200));
