@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Engine.Tests;
 
-/// <summary>Keeps the arrows of the house: Numora → Tolvane → Engine, and no circles between the folders of one project.</summary>
+/// <summary>Keeps the arrows of the house: Shelf → Numora → Tolvane → Engine, and no circles between the folders of one project.</summary>
 public sealed partial class HouseOrderTests
 {
-    private static readonly string[] Order = ["Engine", "Tolvane", "Numora"];
+    private static readonly string[] Order = ["Engine", "Tolvane", "Numora", "Shelf"];
 
     private static readonly string Source = FindSource();
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Newtonsoft.Json;
 using Tolvane.Common;
 
@@ -41,18 +40,6 @@ public record InventoryGrantItem : GenericGrantItem
 
     public override string Item => _item;
 }
-
-/// <summary>Shown with a picture of its own.</summary>
-public sealed record InventoryGrantItemWithIcon(int Amount, string Kind, Sprite Icon) : InventoryGrantItem(Amount, Kind);
-
-/// <summary>A choice of grants by chance.</summary>
-/// <param name="WeightedItems">The weights add up to 1.</param>
-public sealed record InventoryGrantWeightedItem(IReadOnlyDictionary<InventoryGrantItem, float> WeightedItems);
-
-/// <summary>One reward of a ladder or a wheel.</summary>
-/// <param name="Reward">What is given.</param>
-/// <param name="SpriteOverride">Name of a picture that is shown instead of the item's own.</param>
-public sealed record SingleReward(InventoryGrantItem Reward, string? SpriteOverride = null);
 
 public sealed record RewardForPuzzle
 {

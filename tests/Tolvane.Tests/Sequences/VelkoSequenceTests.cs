@@ -76,7 +76,7 @@ public sealed class VelkoSequenceTests : IDisposable
     }
 
     public static TheoryData<Type> Kinds =>
-        [.. typeof(VelkoAction).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(VelkoAction)) && !type.IsAbstract)];
+        [.. new[] { typeof(VelkoAction), typeof(LogVelkoAction) }.SelectMany(type => type.Assembly.GetTypes()).Where(type => type.IsSubclassOf(typeof(VelkoAction)) && !type.IsAbstract)];
 
     [Theory]
     [MemberData(nameof(Kinds))]

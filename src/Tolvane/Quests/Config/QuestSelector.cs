@@ -1,6 +1,3 @@
-using Tolvane.Core;
-using Tolvane.Players;
-
 namespace Tolvane.Quests.Config;
 
 /// <summary>Picks one of the quests of a place.</summary>
@@ -17,11 +14,4 @@ public abstract class QuestSelector
 public sealed class FirstQuestSelector : QuestSelector
 {
     public override SingleQuest? GetNextQuest() => Quests.FirstOrDefault();
-}
-
-/// <summary>One a day in turn, counted from the installation: the same for every draw of a day.</summary>
-public sealed class RoundRobinQuestSelector : QuestSelector
-{
-    public override SingleQuest? GetNextQuest() =>
-        Quests.Count == 0 ? null : Quests[DependencyProvider.Get<UserDataHandler>().GetDaysSinceInstall() % Quests.Count];
 }

@@ -5,5 +5,5 @@ public sealed class LooperStartVelkoAction : PauseVelkoAction
 {
     public override bool LooperStart => true;
 
-    protected internal override Task Pause(CancellationToken token) => Task.CompletedTask;
+    protected override Task Pause(CancellationToken token) => Task.CompletedTask;
 }

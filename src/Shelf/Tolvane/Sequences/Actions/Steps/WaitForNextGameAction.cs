@@ -20,7 +20,7 @@ public class WaitForNextGameAction : GameAction
         GameActionEvents.OnGameActionCompleted += Hear;
     }
 
-    protected internal override IEnumerator GameActionLogicEnumerator()
+    protected override IEnumerator GameActionLogicEnumerator()
     {
         GameActionLogic();
         RunActionChunks();

@@ -11,7 +11,7 @@ public sealed class WaitForTimeGameAction : GameAction
     /// <summary>A duration of <see cref="AuthoredNames"/>, asked where none is given.</summary>
     public string RuntimeDuration { get; init; } = "";
 
-    protected internal override IEnumerator GameActionLogicEnumerator()
+    protected override IEnumerator GameActionLogicEnumerator()
     {
         RunActionChunks();
         var isAsked = DurationInSeconds == 0 && RuntimeDuration.Length > 0;

@@ -29,7 +29,7 @@ public sealed class ExecuteNestedSequenceAction : GameAction
             ActionSequenceManager.ExecuteSubSequence(SequenceName, SequenceTrackData);
     }
 
-    protected internal override IEnumerator GameActionLogicEnumerator()
+    protected override IEnumerator GameActionLogicEnumerator()
     {
         GameActionLogic();
         RunActionChunks();

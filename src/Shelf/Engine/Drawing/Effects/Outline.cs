@@ -14,7 +14,7 @@ public sealed class Outline : GraphicEffect
 
     public override float Reach => Width + 1;
 
-    protected internal override void Apply(SKCanvas canvas, SKImage picture, float scale)
+    protected override void Apply(SKCanvas canvas, SKImage picture, float scale)
     {
         using var filter = SKColorFilter.CreateBlendMode(Colour, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
