@@ -15,7 +15,8 @@ var (passed, failed) = (0, 0);
 foreach (var (kind, egl, isFull) in new[] { ("GLX", false, false), ("EGL", true, false), ("full screen", false, true) })
 {
     var before = failed;
-    using var screen = await VirtualScreen.Open();
+    using var screen = new VirtualScreen();
+    await screen.Open();
     using var game = new GameProcess(program, screen.Display, egl, isFull);
     foreach (var (name, run) in new Check(screen, game, isFull).Steps)
     {

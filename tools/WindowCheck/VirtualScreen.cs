@@ -13,25 +13,20 @@ internal sealed class VirtualScreen : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("numora-screen-").FullName;
     private readonly Process _server;
 
-    private VirtualScreen(string display)
+    public VirtualScreen()
     {
-        Display = display;
-        _server = Process.Start("Xvfb", [display, "-screen", "0", $"{Width}x{Height}x24", "-fbdir", _folder, "-nolisten", "tcp"]);
+        const string output = "1";
+        string[] words = ["-displayfd", output, "-screen", "0", $"{Width}x{Height}x24", "-fbdir", _folder, "-nolisten", "tcp"];
+        _server = Process.Start(new ProcessStartInfo("Xvfb", words) { RedirectStandardOutput = true })!;
     }
 
-    public string Display { get; }
+    public string Display { get; private set; } = "";
 
-    /// <summary>On the first display number that nobody uses.</summary>
-    public static async Task<VirtualScreen> Open()
+    /// <summary>The server chooses its number and tells it once it is ready; on a machine that has just started, that takes a while.</summary>
+    public async Task Open()
     {
-        var number = 90;
-        while (File.Exists($"/tmp/.X{number}-lock"))
-            number++;
-
-        var screen = new VirtualScreen($":{number}");
-        for (var tries = 0; tries < 100 && !File.Exists($"/tmp/.X11-unix/X{number}"); tries++)
-            await Task.Delay(100);
-        return screen;
+        var number = await _server.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromMinutes(1));
+        Display = $":{number ?? throw new InvalidOperationException("Xvfb ended before it was ready.")}";
     }
 
     /// <summary>Does something with pointer or windows; answers what the tool prints.</summary>
