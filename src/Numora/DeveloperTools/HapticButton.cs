@@ -5,9 +5,9 @@ using Tolvane.Haptics;
 namespace Numora.DeveloperTools;
 
 /// <summary>Plays one vibration, whatever the player has set.</summary>
-internal sealed class HapticButton(IHapticMotor motor, HapticClip clip) : Component
+internal sealed class HapticButton(IHapticMotor? motor, HapticClip clip) : Component
 {
-    public void PlayHapticClip() => motor.Play(clip, HapticPreset.LightImpact);
+    public void PlayHapticClip() => motor?.Play(clip, HapticPreset.LightImpact);
 
     protected override void OnCreated()
     {

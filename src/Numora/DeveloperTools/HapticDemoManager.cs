@@ -4,7 +4,7 @@ using Tolvane.Haptics;
 namespace Numora.DeveloperTools;
 
 /// <summary>Lists vibrations to try them; going away stops what still plays.</summary>
-internal sealed class HapticDemoManager(IHapticMotor motor) : Component
+internal sealed class HapticDemoManager(IHapticMotor? motor) : Component
 {
     private const float First = 255;
     private const float Step = 190;
@@ -25,7 +25,7 @@ internal sealed class HapticDemoManager(IHapticMotor motor) : Component
 
     protected override void OnDisabled()
     {
-        if (motor.IsPlaying)
+        if (motor is { IsPlaying: true })
             motor.Stop();
         _list?.Destroy();
     }

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Layout;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Painters;
@@ -16,7 +17,8 @@ internal static class SettingsLayout
     private const float Top = 740;
     private const float FullHeight = 1030;
     private const float RowStep = 120;
-    private const float FirstRow = 162;
+    private const float RowsTop = 102;
+    private const float RowWidth = Cards.Width - 2 * Margin;
     private const float Margin = 60;
     private const float IconPlate = 90;
     private const float ButtonX = 212;
@@ -27,10 +29,12 @@ internal static class SettingsLayout
 
     public static ITemplate Template => ScreenTemplate.Of<SettingsPopup>(Build);
 
-    public static void SetHeight(Node card, bool hasLargeFont)
+    /// <summary>Leaves no room for rows that are hidden.</summary>
+    public static void CloseUp(Node card, Node rows)
     {
-        var height = hasLargeFont ? FullHeight : FullHeight - RowStep;
+        var height = FullHeight - rows.Children.Count(row => !row.ActiveSelf) * RowStep;
         card.Rect.Top(0, Top + height / 2, Cards.Width, height);
+        Cards.Centre(card.Parent!, Top + height / 2);
     }
 
     private static void Build(SettingsPopup popup, Node background, Node content)
@@ -38,10 +42,13 @@ internal static class SettingsLayout
         var card = Cards.Popup(background, content, "Settings", Top, FullHeight);
         card.Close.DoOnClick += popup.OnCloseClicked;
         popup.PopupContent = card.Node;
-        popup.SfxToggle = Row(card.Node, 0, "sound", "Sound");
-        popup.MusicToggle = Row(card.Node, 1, "music", "Music");
-        popup.VibrationToggle = Row(card.Node, 2, "vibration", "Vibration");
-        popup.LargeFontToggle = Row(card.Node, 3, "text-size", "Large font");
+        var rows = new Node("Rows", card.Node);
+        rows.Rect.TopStrip(RowsTop, 4 * RowStep, Margin);
+        rows.Add<VerticalGroup>();
+        popup.SfxToggle = Row(rows, "sound", "Sound");
+        popup.MusicToggle = Row(rows, "music", "Music");
+        popup.VibrationToggle = Row(rows, "vibration", "Vibration");
+        popup.LargeFontToggle = Row(rows, "text-size", "Large font");
         popup.LargeFontSettingsContainer = popup.LargeFontToggle.Node.Parent!;
         var lower = new Node("Lower", card.Node);
         lower.Rect.Bottom(0, FullHeight / 2, Cards.Width, FullHeight);
@@ -51,17 +58,17 @@ internal static class SettingsLayout
         popup.CheatsButton = AddCheats(popup, lower);
     }
 
-    private static CommonUiToggle Row(Node card, int index, string icon, string label)
+    private static CommonUiToggle Row(Node rows, string icon, string label)
     {
-        var row = new Node(label, card);
-        row.Rect.Top(0, FirstRow + index * RowStep, Cards.Width - 2 * Margin, RowStep);
-        if (index > 0)
-            Surfaces.Part(row, new FlatPart(Theme.Style.Colour.Biscuit, 0), 0, 0, Cards.Width - 2 * Margin, 3);
+        var row = new Node(label, rows);
+        row.Rect.SizeDelta = new(RowWidth, RowStep);
+        if (rows.Children.Count > 1)
+            Surfaces.Part(row, new FlatPart(Theme.Style.Colour.Biscuit, 0), 0, 0, RowWidth, 3);
         var plate = Surfaces.Part(row, Parts.IconPlate, 0, 0, IconPlate, IconPlate).Node;
         plate.Rect.Place(new(0, 0.5f), new(IconPlate / 2, 0), new(IconPlate, IconPlate));
         Surfaces.Art(plate, icon, 0, IconPlate / 2, 54, Theme.Style.Colour.Plum);
         Texts.FromLeft(row, label, Lettering.Label(50), 124, RowStep / 2, 500);
-        var toggle = Toggles.Make(row, (Cards.Width - 2 * Margin - 148) / 2, RowStep / 2);
+        var toggle = Toggles.Make(row, (RowWidth - 148) / 2, RowStep / 2);
         // Whoever misses the small switch has meant it all the same.
         row.Add<HitArea>();
         row.Add<VelkoButton>(button => (button.TakesFocus, button.PlayTapAudio) = (false, false)).DoOnClick += toggle.Button.Click;

@@ -7,6 +7,7 @@ using Numora.Screens.TopBars;
 using Numora.Tutorial;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Haptics;
 using Tolvane.Localisation;
 using Tolvane.Network;
 using Tolvane.Players;
@@ -33,7 +34,7 @@ internal sealed class SettingsPopup : QuorrelPopup
 
     public Node LargeFontSettingsContainer { get; set; } = null!;
 
-    /// <summary>The card. It is lower without the row for large numbers.</summary>
+    /// <summary>The card. It is as high as its rows need.</summary>
     public Node PopupContent { get; set; } = null!;
 
     /// <summary>Version and player.</summary>
@@ -52,9 +53,9 @@ internal sealed class SettingsPopup : QuorrelPopup
         Bind(MusicToggle, TrackingConstants.TRACK_MUSIC, () => _preferences.MusicEnabled, on => _preferences.MusicEnabled = on);
         Bind(VibrationToggle, TrackingConstants.TRACK_VIBRATION, () => _preferences.VibrationEnabled, on => _preferences.VibrationEnabled = on);
         Bind(LargeFontToggle, GameTrackingConstants.TRACK_LARGE_FONT, () => _preferences.LargeFontEnabled, on => _preferences.LargeFontEnabled = on);
-        var offersLargeFont = DependencyProvider.Get<CellFontSizeManager>().IsExperimentEnabled;
-        LargeFontSettingsContainer.SetActive(offersLargeFont);
-        SettingsLayout.SetHeight(PopupContent, offersLargeFont);
+        VibrationToggle.Node.Parent!.SetActive(DependencyProvider.Get<HapticsManager>().Motor != null);
+        LargeFontSettingsContainer.SetActive(DependencyProvider.Get<CellFontSizeManager>().IsExperimentEnabled);
+        SettingsLayout.CloseUp(PopupContent, LargeFontSettingsContainer.Parent!);
         DataText.Text = $"v{typeof(SettingsPopup).Assembly.GetName().Version!.ToString(3)} ID: {PlayerId}";
         CheatsButton.SetActive(DependencyProvider.Get<UserDataHandler>().IsSuperUser);
         SendTracking(TrackingConstants.TRACK_VIEW);

@@ -80,7 +80,7 @@ internal static class LibraryManagers
         graph.AddDependency(new AddressablesDownloadManager());
         graph.AddDependency(new OrrinServicesWrapper(new LocalOnlineServices()));
         graph.AddDependency(new LocalizationWrapper());
-        graph.AddDependency(new HapticsManager(new NoHapticMotor()));
+        graph.AddDependency(new HapticsManager());
         graph.AddDependency(new ConsentFlowsHelper());
         graph.AddDependency(new PostConsentFlowsHelper());
         graph.AddDependency(new SuperUsers());

@@ -5,12 +5,13 @@ using Tolvane.Preferences;
 namespace Tolvane.Haptics;
 
 /// <summary>Vibrates, if the player wants it. The preference is asked each time.</summary>
-public sealed class HapticsManager(IHapticMotor motor) : BaseManager
+/// <param name="motor">A desktop has none.</param>
+public sealed class HapticsManager(IHapticMotor? motor = null) : BaseManager
 {
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonPrefsManager)];
 
     /// <summary>For whoever does not ask for the player's preference.</summary>
-    public IHapticMotor Motor => motor;
+    public IHapticMotor? Motor => motor;
 
     private bool IsWanted => Needed<CommonPrefsManager>().VibrationEnabled;
 
@@ -21,7 +22,7 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
     public void PlayHaptic(HapticPreset preset)
     {
         if (IsWanted)
-            motor.Play(preset);
+            motor?.Play(preset);
     }
 
     /// <summary>Plays a clip of the content; it is loaded, and kept, also while vibration is off.</summary>
@@ -29,14 +30,14 @@ public sealed class HapticsManager(IHapticMotor motor) : BaseManager
     {
         var clip = await Needed<AssetProvider>().LoadAssetAsync<HapticClip>(hapticClipName, useCache: true);
         if (clip != null && IsWanted)
-            motor.Play(clip, HapticPreset.LightImpact);
+            motor?.Play(clip, HapticPreset.LightImpact);
     }
 
-    public override void Dispose() => motor.Stop();
+    public override void Dispose() => motor?.Stop();
 
     private void PlayEmphasis(float amplitude, float frequency)
     {
         if (IsWanted)
-            motor.PlayEmphasis(amplitude, frequency);
+            motor?.PlayEmphasis(amplitude, frequency);
     }
 }

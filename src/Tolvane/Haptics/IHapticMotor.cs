@@ -17,25 +17,3 @@ public interface IHapticMotor
 
     void Stop();
 }
-
-/// <summary>A desktop does not vibrate.</summary>
-public sealed class NoHapticMotor : IHapticMotor
-{
-    public bool IsPlaying => false;
-
-    public void Play(HapticPreset preset)
-    {
-    }
-
-    public void PlayEmphasis(float amplitude, float frequency)
-    {
-    }
-
-    public void Play(HapticClip clip, HapticPreset fallback)
-    {
-    }
-
-    public void Stop()
-    {
-    }
-}

@@ -90,11 +90,12 @@ public sealed class HomeTests : RunningGame
     public void Every_setting_is_kept_over_a_restart()
     {
         var before = OpenSettings().Select(toggle => toggle.CurrentState).ToList();
+        Assert.False(Game.Shows("Vibration"), "There is no motor for it.");
         foreach (var toggle in Toggles())
             Game.Tap(toggle.Node);
         var changed = before.Select(on => !on).ToList();
         var preferences = Get<CommonPrefsManager>();
-        Assert.Equal(changed, [preferences.SfxEnabled, preferences.MusicEnabled, preferences.VibrationEnabled, preferences.LargeFontEnabled]);
+        Assert.Equal(changed, [preferences.SfxEnabled, preferences.MusicEnabled, preferences.LargeFontEnabled]);
 
         Game.Minimise(1);
         Restart(() => BootDependencyEvents.OnRestartGame!("test"));
@@ -104,7 +105,7 @@ public sealed class HomeTests : RunningGame
     private static IReadOnlyList<CommonUiToggle> Toggles()
     {
         var settings = (SettingsPopup)ScreenManager.GetPopupIfOpen(typeof(SettingsPopup))!;
-        return [settings.SfxToggle, settings.MusicToggle, settings.VibrationToggle, settings.LargeFontToggle];
+        return [settings.SfxToggle, settings.MusicToggle, settings.LargeFontToggle];
     }
 
     private IReadOnlyList<CommonUiToggle> OpenSettings()
