@@ -175,25 +175,20 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((SKColors.Red, SKColors.Red), (picture.GetPixel(edge - 20, 450), picture.GetPixel(edge + 20, 450)));
     }
 
-    /// <summary>A capture of the whole window, shown where it was taken, and cut by a mask that reaches over the canvas.</summary>
     [Fact]
-    public void A_picture_goes_on_beside_the_canvas_also_below_a_mask()
+    public void A_background_reaches_the_sides_also_below_a_mask_that_does()
     {
         _host.Stage.PixelSize = new Vector2(1600, 900);
-        using var surface = SKSurface.Create(new SKImageInfo(1600, 900));
-        surface.Canvas.Clear(SKColors.Blue);
-        surface.Canvas.DrawRect(0, 0, 100, 900, new SKPaint { Color = SKColors.Red });
-        using var capture = surface.Snapshot();
         var hole = new Node("Hole", _scene);
         hole.Rect.Fill(left: -5000, right: 100);
         hole.Add(new RectMask { CoversSides = true });
-        var node = new Node("Capture", hole);
-        node.Rect.Fill(left: 5000, right: -100);
-        node.Add<RawImage>(image => (image.Texture, image.TextureArea, image.CoversSides) = (capture, ScreenCapture.AreaOf(node.Rect), true));
+        var ground = new Node("Ground", hole);
+        ground.Rect.Fill(left: 5000, right: -100);
+        ground.Add<Image>(image => (image.Colour, image.CoversSides) = (SKColors.Blue, true));
 
         var picture = Draw();
 
-        Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Blue], [picture.GetPixel(2, 450), picture.GetPixel(97, 450), picture.GetPixel(103, 450)]);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(2, 450));
         Assert.NotEqual(SKColors.Blue, picture.GetPixel(1599, 450));
     }
 

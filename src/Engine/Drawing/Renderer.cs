@@ -55,9 +55,6 @@ public sealed class Renderer : IDisposable
         return picture.ToRasterImage(true);
     }
 
-    /// <summary>The same without a copy, which takes a frame's time: give it back before anything is drawn.</summary>
-    internal SKImage Borrow() => _context == null && Surface != null ? Surface.Snapshot() : Capture();
-
     /// <summary>A copy of the finished picture to be shown again; it stays where it is drawn. Null before the first frame.</summary>
     public SKImage? Copy()
     {

@@ -9,7 +9,7 @@ namespace Numora.Tests.Play;
 
 public sealed class LevelWordsTests : GameTest
 {
-    private static PuzzleGratificationConfig Shipped => JsonConvert.DeserializeObject<PuzzleGratificationConfig>(
+    internal static PuzzleGratificationConfig Shipped => JsonConvert.DeserializeObject<PuzzleGratificationConfig>(
         File.ReadAllText(Path.Combine(GameHost.Require().ContentFolder, PuzzleGratificationConfig.Key)))!;
 
     [Theory]

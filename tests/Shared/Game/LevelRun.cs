@@ -4,7 +4,6 @@ using Numora.Economy;
 using Numora.Play.Hints;
 using Numora.Play.Screens;
 using Numora.Play.Series;
-using Numora.Play.Words;
 using Playtest;
 using Tests.Shared;
 using Tolvane.Contracts;
@@ -58,7 +57,6 @@ public abstract class LevelRun : GameTest
     {
         Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BaseGameplayScreen { Board: not null, IsIntroCompleted: true, IsLevelCompleted: false });
         Game.Advance(1);
-        Game.AdvanceUntil(() => Game.Host.Stage.Root.GetInChildren<PuzzleIntroToasterView>() == null);
     }
 
     /// <summary>Drags tiles where they belong, in the order of the board.</summary>

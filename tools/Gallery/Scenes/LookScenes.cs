@@ -218,10 +218,7 @@ internal static class LookScenes
     {
         FactBoxes.Make(page, ButtonKind.Jade, "quest-levels", "Relax", 100, "Easy levels", "Medium levels", "Hard levels")[0].Text = "86";
         FactBoxes.Make(page, ButtonKind.Lilac, "tab-duels", "Duels", 640, "Won", "Lost", "Longest streak")[1].Text = "12";
-        var card = Surfaces.Part(page, Parts.PlumCard, 0, 1600, 860, 700).Node;
-        SunArc.Make(card, 0, 400).Show(0.62f);
-        Texts.Centred(card, "", Lettering.Display(178, Theme.Style.Colour.Porcelain), 0, 325, 440).Raw().Text = "62%";
-        Texts.Centred(card, "Focus level for this one", Lettering.Text(58, Theme.Style.Colour.Porcelain), 0, 570, 780);
+        SunArc.Make(Surfaces.Part(page, Parts.PlumCard, 0, 1260, 400, 150).Node, 0, 106).Show(0.62f);
     }
 
     private static void Touch(HeadlessGame game, int picture)

@@ -1,4 +1,4 @@
-using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Timing;
 using Numora.Constants;
 using Numora.Screens.TopBars;
@@ -102,7 +102,7 @@ internal abstract partial class BaseGameplayScreen
     private async Task Share()
     {
         await Delay.Frame();
-        using var picture = ScreenCapture.Take();
+        using var picture = GameHost.Require().Renderer.Capture();
         await LevelShare.Send(picture);
     }
 }

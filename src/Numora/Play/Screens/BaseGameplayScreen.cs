@@ -25,8 +25,6 @@ namespace Numora.Play.Screens;
 /// </summary>
 internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, ITrackedScreen
 {
-    /// <summary>A notice stands on the edge of the tray.</summary>
-
     private readonly BoardClock _boardClock = new();
     private readonly OrrinLifeCycleHandler _lifeCycle = DependencyProvider.Get<OrrinLifeCycleHandler>();
     private InterstitialPacing? _interstitials;
@@ -87,7 +85,7 @@ internal abstract partial class BaseGameplayScreen : ZumScreen, IHelpedScreen, I
 
     protected abstract string CatalogueName { get; }
 
-    /// <summary>The board lies open: the tiles stand in the rack, and no words before the level cover it.</summary>
+    /// <summary>The board lies open: the tiles stand in the rack.</summary>
     protected virtual bool IsBoardOpen => RackAnimationsComplete.Task.IsCompleted;
 
     protected SignalBus SignalBus { get; private set; } = null!;

@@ -44,8 +44,6 @@ internal sealed partial class ModeGameplayScreen : BaseGameplayScreen, IBubbleSc
     protected override string CatalogueName =>
         GetLevelMode == LevelMode.Relax ? GameConstants.RELAX_CATALOGUE : GameConstants.EXPERT_CATALOGUE;
 
-    protected override bool IsBoardOpen => base.IsBoardOpen && !IntroToaster.Node.ActiveSelf;
-
     private int LoopStart =>
         GetLevelMode == LevelMode.Relax ? GameConstants.RELAX_LOOPING_START_LEVEL : GameConstants.EXPERT_LOOPING_START_LEVEL;
 

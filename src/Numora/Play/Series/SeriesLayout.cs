@@ -47,7 +47,7 @@ internal static class SeriesLayout
             content, JigsawLeft, GameplayLayout.SecondRow, () => screen.Press(() => screen.OnJigsawProgressBarClick(isForcedFlow: false)));
         // Below the board, and so below what darkens everything else while a cell is chosen.
         screen.JigsawReferenceProvider.Node.SetFirst();
-        screen.IntroToaster = WordLayouts.Intro(content);
+        screen.IntroToaster = WordLayouts.Intro(header);
         screen.OutroTextView = WordLayouts.Outro(content, stars.Node.Parent!, screen.GamePlayReferencesProvider.RackRectNode);
         screen.TouchAvoider.SetLast();
     });

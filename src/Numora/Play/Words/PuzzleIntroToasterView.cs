@@ -1,29 +1,23 @@
 using System.Globalization;
 using Engine.Drawing;
-using Engine.Hosting;
 using Engine.Input;
 using Engine.Motion;
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Look.Widgets;
-using SkiaSharp;
 using Tolvane.Localisation;
 
 namespace Numora.Play.Words;
 
-/// <summary>A card over a blurred picture of the board: a sentence, and a number that a sun climbs to.</summary>
+/// <summary>A strip with a sentence, and a number that a sun climbs to. The board is played meanwhile.</summary>
 internal sealed class PuzzleIntroToasterView : Component, IPointerClick
 {
-    public const float WholeNumberSize = 178;
-    private const float DecimalSize = 140;
+    public const float WholeNumberSize = 66;
+    private const float DecimalSize = 58;
     private const float FadeInDuration = 0.5f;
     private const float DisplayDuration = 2.5f;
     private const float FadeOutDuration = 0.5f;
-    private const float QuickFade = 0.2f;
 
-    private SKImage? _blurredTexture;
     private Movement? _toasterAnimation;
-    private TaskCompletionSource? _shown;
 
     public required VelkoText SentenceText { get; init; }
 
@@ -33,8 +27,6 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
 
     public required CanvasGroup CanvasGroup { get; init; }
 
-    public required RawImage BlurredBackground { get; init; }
-
     public bool WasDismissedByTap { get; private set; }
 
     /// <summary>Ends when it has faded out.</summary>
@@ -43,75 +35,16 @@ internal sealed class PuzzleIntroToasterView : Component, IPointerClick
     {
         CanvasGroup.Alpha = 0;
         Node.SetActive(true);
-        await Delay.Frame();
-        if (!this.Alive())
-            return;
-
-        _shown = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        ShowBackground();
         Write(message);
-        _toasterAnimation = new Sequence(this)
-            .Chain(Tween.Alpha(CanvasGroup, 1, FadeInDuration))
-            .Wait(DisplayDuration)
-            .Chain(Tween.Alpha(CanvasGroup, 0, FadeOutDuration))
-            .OnComplete(End);
-        await _shown.Task;
+        _toasterAnimation = new Sequence(this).Chain(Tween.Alpha(CanvasGroup, 1, FadeInDuration)).Wait(DisplayDuration);
+        await _toasterAnimation;
+        await Tween.Alpha(CanvasGroup, 0, FadeOutDuration).OnComplete(() => Node.SetActive(false));
     }
 
-    public void OnPointerClick(PointerEvent e) => Leave();
-
-    protected override void OnEnabled()
+    public void OnPointerClick(PointerEvent e)
     {
-        var host = GameHost.Require();
-        host.Input.KeyHandlers.Add(OnKey);
-        host.Stage.Resized += LeaveBackground;
-    }
-
-    protected override void OnDisabled()
-    {
-        if (GameHost.Current is not { } host)
-            return;
-
-        host.Input.KeyHandlers.Remove(OnKey);
-        host.Stage.Resized -= LeaveBackground;
-    }
-
-    protected override void OnDestroyed() => End();
-
-    /// <summary>Any key will do, Escape too: it must not leave the level.</summary>
-    private bool OnKey(KeyPress press)
-    {
-        Leave();
-        return true;
-    }
-
-    private void Leave()
-    {
-        if (WasDismissedByTap || _toasterAnimation is not { IsAlive: true } running)
-            return;
-
-        WasDismissedByTap = true;
-        running.Stop();
-        _toasterAnimation = Tween.Alpha(CanvasGroup, 0, QuickFade).OnComplete(End);
-    }
-
-    private void End()
-    {
-        _shown?.TrySetResult();
-        BlurredBackground.Texture = null;
-        _blurredTexture?.Dispose();
-        _blurredTexture = null;
-        Node.SetActive(false);
-    }
-
-    /// <summary>It shows a window of another size: the board itself is the better picture.</summary>
-    private void LeaveBackground() => BlurredBackground.Node.SetActive(false);
-
-    private void ShowBackground()
-    {
-        _blurredTexture = ScreenCapture.TakeBlurred();
-        BlurredBackground.Texture = _blurredTexture;
-        BlurredBackground.TextureArea = ScreenCapture.AreaOf(BlurredBackground.Node.Rect);
+        WasDismissedByTap |= _toasterAnimation!.IsAlive;
+        _toasterAnimation.Stop();
     }
 
     private void Write(string message)

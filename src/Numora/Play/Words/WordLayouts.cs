@@ -7,16 +7,28 @@ using Numora.Board;
 using Numora.Look;
 using Numora.Look.Painters;
 using Numora.Look.Widgets;
+using Numora.Play.Screens;
 using SkiaSharp;
 
 namespace Numora.Play.Words;
 
 internal static class WordLayouts
 {
-    private const float CardWidth = 860;
-    private const float CardHeight = 700;
-    private const float CardMiddle = 930;
-    private const float VeilOpacity = 0.16f;
+    private const float StripWidth = 1105;
+    private const float StripHeight = 132;
+    private const float WideStripWidth = 768;
+    private const float WideStripHeight = 192;
+    private const float WideStripMiddle = 238;
+    private const float StripRadius = 46;
+
+    /// <summary>The wide strip reaches so far over the column.</summary>
+    private const float WideOverhang = 8;
+
+    /// <summary>Sun and number take so much of the strip; the sentence has what is left.</summary>
+    private const float SentenceLeft = 404;
+    private const float SentenceRight = 36;
+    private const float SentenceAside = 32;
+
     private const float WordSize = 148;
     private const float WordMiddle = 158;
     private const float WideWordSize = 124;
@@ -27,30 +39,37 @@ internal static class WordLayouts
 
     private static readonly SKColor WordColour = new(0xFF, 0xF3, 0xC4);
 
-    private static RaisedPart Card => Parts.PlumCard with { Light = new Light(new SKColor(0x9A, 0x8F, 0xC0), 5, 4) };
+    private static RaisedPart Strip =>
+        Parts.PlumCard with { Radius = StripRadius, Light = new Light(new SKColor(0x9A, 0x8F, 0xC0), 5, 4) };
 
-    public static PuzzleIntroToasterView Intro(Node content)
+    /// <param name="header">Its second row makes way meanwhile.</param>
+    public static PuzzleIntroToasterView Intro(Node header)
     {
-        var node = Node.Filling("IntroToaster", content);
-        var picture = Node.Filling("Blurred", node).Add<RawImage>(image => image.CoversSides = true);
-        Cards.Dim(node, VeilOpacity);
-        var card = Surfaces.Part(node, Card, 0, CardMiddle, CardWidth, CardHeight)
-            .Wide((rect, _) => rect.Below(0, WideRoom.Middle, CardWidth, CardHeight)).Node;
+        var strip = Surfaces.Part(header, Strip, 0, GameplayLayout.SecondRow, StripWidth, StripHeight, catches: true)
+            .Wide((rect, frame) => rect.Below(WideLevel.ColumnX(frame), WideStripMiddle, WideLevel.Column + WideOverhang, WideStripHeight)).Node;
+        strip.Name = "IntroToaster";
         var porcelain = Theme.Style.Colour.Porcelain;
-        var sun = SunArc.Make(card, 0, 400);
-        var number = Texts.Centred(card, "", Lettering.Count(PuzzleIntroToasterView.WholeNumberSize), 0, 335, 400).Raw();
-        Line(card, 446, 660);
-        Line(card, 476, 500);
-        var sentence = Texts.Centred(card, "", Lettering.Label(58, porcelain), 0, 572, CardWidth - 120);
-        var toaster = node.Add(new PuzzleIntroToasterView
+        // In a narrow column all of it is smaller.
+        var line = Node.Filling("Line", strip);
+        line.Rect.Wide((rect, _) =>
+        {
+            rect.Centre(0, 0, WideStripWidth, WideStripHeight);
+            rect.Scale = strip.Rect.Width / WideStripWidth;
+        });
+        var left = new Node("Number", line);
+        left.Rect.Place(new(0, 0.5f), new(SentenceLeft / 2, 0), new(SentenceLeft, StripHeight));
+        var sun = SunArc.Make(left, -84, 95);
+        var number = Texts.Centred(left, "", Lettering.Count(PuzzleIntroToasterView.WholeNumberSize, porcelain), 95, StripHeight / 2, 176).Raw();
+        var sentence = Texts.FromLeft(line, "", Lettering.Label(46, porcelain), SentenceLeft, 0, 0, lines: 2);
+        sentence.Node.Rect.Fill(SentenceLeft, SentenceAside, SentenceRight, SentenceAside);
+        var toaster = strip.Add(new PuzzleIntroToasterView
         {
             SentenceText = sentence,
             NumberText = number,
             Sun = sun,
-            CanvasGroup = node.Add<CanvasGroup>(),
-            BlurredBackground = picture,
+            CanvasGroup = strip.Add<CanvasGroup>(),
         });
-        node.SetActive(false);
+        strip.SetActive(false);
         return toaster;
     }
 
@@ -88,7 +107,4 @@ internal static class WordLayouts
         node.SetActive(false);
         return view;
     }
-
-    private static void Line(Node card, float y, float width) => Surfaces.Part(
-        card, new FlatPart(new SKColor(0x7F, 0x72, 0xA6)), 0, y, width, 14);
 }

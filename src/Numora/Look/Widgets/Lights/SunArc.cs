@@ -10,11 +10,11 @@ namespace Numora.Look.Widgets;
 /// <summary>A sun that climbs along a half circle, up to a share of its way.</summary>
 internal sealed class SunArc : Graphic
 {
-    private const float Radius = 270;
-    private const float TrackWidth = 40;
-    private const float FillWidth = 28;
-    private const float SunRadius = 47;
-    private const float HaloRadius = 120;
+    private const float Radius = 62;
+    private const float TrackWidth = 9.5f;
+    private const float FillWidth = 6.5f;
+    private const float SunRadius = 11;
+    private const float HaloRadius = 27;
     private const float ClimbSeconds = 0.8f;
 
     private readonly SKPaint _track = Shapes.Line(Theme.Style.Colour.PlumDeep, TrackWidth);
@@ -34,7 +34,7 @@ internal sealed class SunArc : Graphic
         arc._sun.Rect.Bottom(0, 0, 2 * SunRadius, 2 * SunRadius);
         Lights.Glow(arc._sun, 0, SunRadius, HaloRadius, Theme.Style.Colour.Honey, 0.6f);
         var face = new Tone(new SKColor(0xFF, 0xF3, 0xC8), new SKColor(0xFF, 0xC2, 0x4B));
-        Surfaces.Part(arc._sun, new RaisedPart(face, Theme.Style.Colour.HoneyDeep, 5, SunRadius), 0, SunRadius, 2 * SunRadius, 2 * SunRadius);
+        Surfaces.Part(arc._sun, new RaisedPart(face, Theme.Style.Colour.HoneyDeep, 1, SunRadius), 0, SunRadius, 2 * SunRadius, 2 * SunRadius);
         arc.Show(0);
         return arc;
     }
