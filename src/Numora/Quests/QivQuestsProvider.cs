@@ -12,10 +12,7 @@ internal sealed class QivQuestsProvider(Func<QuestType, bool> isOpen) : QuestsPr
 {
     public override List<SingleQuest> GetNewQuests()
     {
-        var quests = new List<SingleQuest>();
-        foreach (var slot in QuestsConfig.Quests)
-            quests.Add(FixTargets(GetRandomAvailableQuest(slot, quests)));
-
+        var quests = base.GetNewQuests();
         string Describe(int index) => quests.Count > index ? GetTracking(quests[index], index) : "";
         Track.AddTracking(
             TrackingConstants.TRACK_LOCAL, GameTrackingConstants.TRACK_DQ_ALLOCATION, QivDailyQuestsMechanic.TrackTime,
@@ -23,17 +20,18 @@ internal sealed class QivQuestsProvider(Func<QuestType, bool> isOpen) : QuestsPr
         return quests;
     }
 
-    /// <summary>A place whose own quests are all closed takes one that no other place has.</summary>
-    private SingleQuest GetRandomAvailableQuest(SingleQuestConfig slot, List<SingleQuest> taken)
-    {
-        var available = slot.AllPossibleQuests.FindAll(IsOpen);
-        if (available.Count == 0)
-            available = [.. QuestsConfig.Quests.SelectMany(other => other.AllPossibleQuests)
-                .Where(quest => IsOpen(quest) && !taken.Exists(other => other.QuestType == quest.QuestType))];
-        return available[Random.Shared.Next(available.Count)];
-    }
+    public override SingleQuest GetNewQuest(SingleQuestConfig slot, List<string> taken) => FixTargets(GetRandomAvailableQuest(slot, taken));
 
-    private bool IsOpen(SingleQuest quest) => isOpen(QuestType.GetEnumValue(quest.QuestType));
+    /// <summary>A place that has nothing to offer takes a quest of another.</summary>
+    private SingleQuest GetRandomAvailableQuest(SingleQuestConfig slot, List<string> taken)
+    {
+        var available = slot.AllPossibleQuests.FindAll(IsAvailable);
+        if (available.Count == 0)
+            available = [.. QuestsConfig.Quests.SelectMany(other => other.AllPossibleQuests).Where(IsAvailable)];
+        return available[Random.Shared.Next(available.Count)];
+
+        bool IsAvailable(SingleQuest quest) => isOpen(QuestType.GetEnumValue(quest.QuestType)) && !taken.Contains(quest.QuestType);
+    }
 
     /// <summary>What the quest asks for follows the player's habits of today, not those of a later look.</summary>
     private static SingleQuest FixTargets(SingleQuest quest) => new()

@@ -97,15 +97,25 @@ public abstract partial class GenericQuestsMechanic
     protected abstract long GetNextQuestEndTimestamp();
 
     /// <summary>
-    /// Finds the quests of the saved set again, each at its place or at another. Where one is no longer on offer, or the set has
-    /// not as many as there are places, the set is over.
+    /// Finds the quests of the saved set again, each at its place or at another. One that is no longer on offer makes way for a
+    /// new one; a set that has not as many as there are places is over.
     /// </summary>
     protected virtual void SetCurrentQuests()
     {
-        var (saved, slots) = (QuestsFileHandler.GetQuestsData(), QuestsConfig.Quests);
-        var found = saved.SelectMany((quest, index) =>
-            slots.Skip(index).Concat(slots).Select(slot => slot.GetQuestByQuestType(quest.QuestTypeString)).OfType<SingleQuest>().Take(1)).ToList();
-        CurrentQuests = saved.Count == slots.Count && found.Count == slots.Count ? found : [];
+        var saved = QuestsFileHandler.GetQuestsData();
+        if (saved.Count == QuestsConfig.Quests.Count)
+            CurrentQuests = [.. saved.Select((quest, place) => Find(quest.QuestTypeString, place) ?? Replace(quest, place))];
+    }
+
+    private SingleQuest? Find(string questType, int place) => QuestsConfig.Quests.Skip(place).Concat(QuestsConfig.Quests)
+        .Select(slot => slot.GetQuestByQuestType(questType)).FirstOrDefault(quest => quest != null);
+
+    private SingleQuest Replace(SingleQuestData saved, int place)
+    {
+        var taken = QuestsFileHandler.GetQuestsData().ConvertAll(quest => quest.QuestTypeString);
+        var quest = QuestsConfig.QuestsProvider.GetNewQuest(QuestsConfig.Quests[place], taken);
+        QuestsFileHandler.Begin(quest, saved);
+        return quest;
     }
 
     private void Begin()

@@ -22,11 +22,14 @@ public sealed class DamagedSavesTests() : RunningGame(folder: MakeFolder())
         """{"id":1,"state":2,"currentLb":{"ps":7,"bn":{"0":"Logan","1":"Hunter"},"st":"2026-03-02","et":"2026-03-09"}}""";
 
     [Fact]
-    public void The_league_goes_on_and_quests_that_cannot_be_make_way_for_new_ones()
+    public void The_league_goes_on_and_a_quest_that_cannot_be_makes_way_for_a_new_one()
     {
         Assert.True(Game.Shows("Relax Level 1"));
         Assert.Equal([7, 0, 0], Get<LeaguesLeaderboardGameManager>().GetCurrentPlayerPanels().Select(row => row.PlayerProfileData!.PlayerScore));
-        Assert.All(QivDailyQuestsMechanic.Current!.GetQuestsDetailedInfo().Quests, quest => Assert.NotEqual("", quest.QuestName));
+        var quests = QivDailyQuestsMechanic.Current!.GetQuestsDetailedInfo().Quests;
+        Assert.Equal([7, 0, 7], quests.Select(quest => quest.CurrentProgress));
+        Assert.Equal([SingleQuestStatus.CompletedAndSeen, SingleQuestStatus.InProgress, SingleQuestStatus.CompletedAndSeen], quests.Select(quest => quest.QuestStatus));
+        Assert.All(quests, quest => Assert.NotEqual("", quest.QuestName));
 
         ScreenManager.OpenPopup<VureRivuroTreasureLadderPopup>(new VureRivuroPopupData());
         Settle();
@@ -51,6 +54,6 @@ public sealed class DamagedSavesTests() : RunningGame(folder: MakeFolder())
 
         void Save(string name, string text) => SafeFile.WriteAllText(Path.Combine(folder, "saves", name), text);
         string Quests(params string[] kinds) =>
-            $$"""{"qday":"{{Today}}","qd":[{{string.Join(',', kinds.Select(kind => $$"""{"qtype":"{{kind}}"}"""))}}]}""";
+            $$"""{"qday":"{{Today}}","qd":[{{string.Join(',', kinds.Select(kind => $$"""{"qtype":"{{kind}}","qp":7,"qs":2}"""))}}]}""";
     }
 }

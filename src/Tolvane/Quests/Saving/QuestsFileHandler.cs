@@ -19,16 +19,25 @@ public abstract class QuestsFileHandler(string fileName) : FileHandler
     /// <summary>To be called once after loading: from then on every change of a quest is saved.</summary>
     public void AssignDataModifiers() => GetQuestsData().ForEach(quest => quest.AssignDataModifier(QuestsDataObject));
 
-    /// <summary>Replaces the set. What it asks for is fixed now.</summary>
+    /// <summary>Replaces the set.</summary>
     public void SetNewQuestsData(IReadOnlyList<SingleQuest> newQuests, long startTimestamp, long endTimestamp, int progressMilestonesCount)
     {
         var data = QuestsDataObject;
         data.QuestId++;
         (data.QuestStartTimestamp, data.QuestEndTimestamp) = (startTimestamp, endTimestamp);
-        data.QuestsData = [.. newQuests.Select(Begin)];
+        data.QuestsData = [.. newQuests.Select(quest => Begin(quest, new SingleQuestData()))];
         data.QuestsStatus = QuestsStatus.Available;
         data.ProgressMilestonesReached = [.. new bool[progressMilestonesCount]];
         data.DirtyBit = true;
+    }
+
+    /// <summary>From now on the record is that of this quest. What it asks for is fixed now.</summary>
+    public SingleQuestData Begin(SingleQuest quest, SingleQuestData data)
+    {
+        var targets = quest.Targets.Evaluate();
+        data.AssignDataModifier(QuestsDataObject);
+        data.Initialize(quest.QuestType, 0, targets.Count == 0 ? [1] : targets, quest.ProgressMilestones.Count);
+        return data;
     }
 
     /// <summary>Remembers what the set asks for, before another takes its place.</summary>
@@ -48,15 +57,6 @@ public abstract class QuestsFileHandler(string fileName) : FileHandler
     public bool AreAllQuestsClaimed() => GetQuestsData().TrueForAll(quest => quest.IsClaimed());
 
     protected virtual QuestsDataObject MakeData() => new();
-
-    private SingleQuestData Begin(SingleQuest quest)
-    {
-        var targets = quest.Targets.Evaluate();
-        var data = new SingleQuestData();
-        data.Initialize(quest.QuestType, 0, targets.Count == 0 ? [1] : targets, quest.ProgressMilestones.Count);
-        data.AssignDataModifier(QuestsDataObject);
-        return data;
-    }
 }
 
 /// <summary>The set of a day, where the feature has no file of its own.</summary>

@@ -37,6 +37,7 @@ public sealed class SingleQuestData
         (QuestTypeString, QuestProgress, QuestTargets) = (questType, questProgress, questTargets);
         (QuestTargetIndex, QuestLastProgress, LastSeenProgress, QuestStatus) = (0, 0, 0, SingleQuestStatus.InProgress);
         ProgressMilestonesReached = [.. new bool[progressMilestonesCount]];
+        MarkAsDirty();
     }
 
     public void AssignDataModifier(QuestsDataObject dataObject) => _dataObject = dataObject;
