@@ -105,3 +105,6 @@ internal sealed class ChaptersProgressManager : BaseManager
             Player.SetCurrentChapter(ChapterIndex + 1);
     }
 }
+
+/// <summary>Adds to the progress of the chapter.</summary>
+internal readonly record struct GrantChapterProgressSignal(int GrantValue);

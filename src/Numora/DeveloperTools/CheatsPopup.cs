@@ -1,5 +1,5 @@
-using Numora.Board;
 using Numora.BonusPuzzle;
+using Numora.Chapters;
 using Numora.Duels;
 using Numora.Economy;
 using Numora.Jigsaw;

@@ -1,6 +1,6 @@
-using Numora.Board;
 using Numora.Constants;
 using Numora.Daily;
+using Numora.Daily.Calendar;
 using Numora.Daily.Levels;
 using Tolvane.Core;
 using Tolvane.Screens;

@@ -1,4 +1,3 @@
-using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;
 using Numora.Look.Painters;

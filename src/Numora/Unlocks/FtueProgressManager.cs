@@ -6,7 +6,6 @@ using Numora.Jigsaw;
 using Tolvane.Common;
 using Tolvane.Config.Remote;
 using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Players;
 
 namespace Numora.Unlocks;

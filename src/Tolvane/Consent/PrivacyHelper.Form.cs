@@ -3,7 +3,6 @@ using Newtonsoft.Json.Linq;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Tracking;
 
 namespace Tolvane.Consent;

@@ -150,7 +150,7 @@ internal sealed class CalendarController : Component
         CreateCalendar();
         Pager.SlideIn(towardsNext);
         Report(towardsNext ? GameTrackingConstants.TRACK_RIGHT_CLICK : GameTrackingConstants.TRACK_LEFT_CLICK);
-        DependencyProvider.Get<SignalBus>().Fire(new Board.CalendarUpdatedSignal());
+        DependencyProvider.Get<SignalBus>().Fire(new CalendarUpdatedSignal());
     }
 
     private void Report(string what) => Track.AddTracking(
@@ -158,3 +158,6 @@ internal sealed class CalendarController : Component
 
     private sealed record PlayedDay(int Day, int Month, int Year, CalendarDateItemState State) : ICalendarDateItem;
 }
+
+/// <summary>The calendar turned to another month.</summary>
+internal sealed record CalendarUpdatedSignal;

@@ -3,7 +3,6 @@ using Engine.Scene;
 using Numora.Constants;
 using Numora.Jigsaw.Pictures;
 using Numora.Jigsaw.Screens;
-using Numora.Popups;
 using Numora.Screens;
 using Tolvane.Common;
 using Tolvane.Core;

@@ -133,3 +133,6 @@ internal sealed class W2EBubble : Component
         s: DependencyProvider.Get<InventoryManager>().GetCountForItem(NumoraInventory.Coins)
             .ToString(CultureInfo.InvariantCulture));
 }
+
+/// <summary>The bubble came onto the board, or left it.</summary>
+internal readonly record struct BubbleSignal(bool Spawned);

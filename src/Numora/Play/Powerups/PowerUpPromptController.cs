@@ -1,6 +1,7 @@
 using Engine.Timing;
 using Numora.Board;
 using Numora.Constants;
+using Numora.Play.Bubbles;
 using Numora.Play.Hints;
 using Tolvane.Common;
 using Tolvane.Config.Remote;

@@ -3,6 +3,7 @@ using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
 using Numora.Board;
+using Numora.Chapters;
 using Numora.Constants;
 using Numora.Economy;
 using Numora.Look;

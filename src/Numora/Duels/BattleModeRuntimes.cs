@@ -1,9 +1,9 @@
 using Newtonsoft.Json;
 using Tolvane.Config.Remote;
 
-namespace Numora.Board;
+namespace Numora.Duels;
 
-/// <summary>When duels open, and how often a film may follow one. It lies here because quests ask too.</summary>
+/// <summary>When duels open, and how often a film may follow one.</summary>
 internal sealed class BattleModeRuntimes : IKeyedRuntime
 {
     public static string Key => "battle_mode";
