@@ -6,6 +6,7 @@ namespace Engine.Input;
 /// <summary>
 /// Where an arrow key may go from a node, the best first. To the side it follows a row; up and down it may also go to the row
 /// above or below. What scrolls together, or lies in a <see cref="FocusArea"/>, comes before all else; then the next such area.
+/// In a <see cref="FocusArea"/> there is a way for as long as anything lies on that side.
 /// </summary>
 internal sealed class ArrowWay(Node from, Vector2 direction)
 {
@@ -15,8 +16,7 @@ internal sealed class ArrowWay(Node from, Vector2 direction)
     /// <summary>Of two that are equally near, the one nearer to the middle.</summary>
     private const float OffMiddle = 0.1f;
 
-    /// <summary>How far aside the next row may begin, as a share of the way to it: in an area, and where rows stand free.</summary>
-    private const float WidestInArea = 1.01f;
+    /// <summary>How far aside the next row may begin, as a share of the way to it.</summary>
     private const float Widest = 3;
 
     private readonly Component? _area = AreaOf(from);
@@ -27,9 +27,10 @@ internal sealed class ArrowWay(Node from, Vector2 direction)
     private enum Rank
     {
         Near,
-        NextArea,
         NextRow,
+        NextArea,
         Outside,
+        OtherRow,
         None,
     }
 
@@ -54,7 +55,10 @@ internal sealed class ArrowWay(Node from, Vector2 direction)
         if (IsInLine(from, goal))
             return Rank.Near;
 
-        return !IsInNextRow(target) ? Rank.None : _area == null ? Rank.Near : Rank.NextRow;
+        if (_area is FocusArea)
+            return direction.X == 0 ? Rank.NextRow : Rank.OtherRow;
+
+        return IsInNextRow(target) ? Rank.Near : Rank.None;
     }
 
     /// <summary>An area is left over its edge. Only bars lie over the end of a list.</summary>
@@ -76,7 +80,7 @@ internal sealed class ArrowWay(Node from, Vector2 direction)
     private bool IsInNextRow(Node target)
     {
         var way = Vector2.Abs(Middle(target) - Middle(from));
-        return direction.X == 0 && Across(way) <= (_area != null ? WidestInArea : Widest) * Along(way);
+        return direction.X == 0 && Across(way) <= Widest * Along(way);
     }
 
     private float Distance(Node target)

@@ -83,6 +83,9 @@ internal static class StripLayout
             },
         });
         Buttons.On(face).DoOnClick += strip.OnTapped;
+        // The keys stay with the screen above. All that the strip leads to has its place in the menus.
+        foreach (var button in plate.GetAllInChildren<VelkoButton>(inactive: true))
+            button.TakesFocus = false;
         StripVeil.Make(plate, tab.Parent!.Rect);
         node.SetActive(false);
         return strip;

@@ -1,7 +1,9 @@
+using Engine.Input;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Home;
 using Numora.Play.Series;
+using Numora.Race.Popups;
 using Numora.Screens;
 using Tolvane.Economy;
 using Tolvane.Footer;
@@ -66,6 +68,19 @@ public abstract class StripTests(float width, float height, float strip = 180) :
         Game.Tap(Strip.Plate);
         Advance(1);
         Assert.IsNotType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
+    }
+
+    [Fact]
+    public void Keys_pass_it_and_go_on_where_a_tap_would()
+    {
+        Open(level: 11);
+        Game.Finish(ScreenManager.OpenPopupAsync<DesertRaceInfoPopup>(new ZumScreenData()));
+        Game.AdvanceUntil(() => Game.Shows("Tap to continue"));
+        Game.Press(Key.Down);
+        Game.Press(Key.Enter);
+        Advance(1);
+        Assert.False(ScreenManager.IsAnyPopupOpen());
+        Assert.IsType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
     }
 
     [Fact]
