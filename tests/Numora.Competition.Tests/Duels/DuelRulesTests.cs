@@ -1,6 +1,8 @@
 using Numora.Board;
 using Numora.Duels;
+using Numora.Duels.Match;
 using Numora.Duels.Opponents;
+using Numora.Duels.Results;
 
 namespace Numora.Tests.Duels;
 
@@ -25,6 +27,13 @@ public sealed class DuelRulesTests
     [InlineData("EternalMaster", 0.2, "EternalMaster")]
     public void Opponents_are_near_the_player(string player, double draw, string expected) =>
         Assert.Equal(League(expected), OpponentChoice.GetNewOpponentLeague(League(player), draw));
+
+    [Theory]
+    [InlineData(true, 4, "You won!")]
+    [InlineData(false, 9, "So close!")]
+    [InlineData(false, 8, "Next time!")]
+    public void Only_a_duel_that_was_close_is_called_so(bool isWon, int score, string title) => Assert.Equal(
+        title, new GameOverOutroPopupData(isWon, "", default, default, new DuelScore(score, 1, 12, 3, 12), "", default).Title);
 
     /// <param name="least">Seconds a tile that the opponent takes, whatever the player's pace.</param>
     [Theory]

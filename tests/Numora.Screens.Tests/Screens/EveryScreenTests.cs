@@ -109,8 +109,8 @@ public abstract class EveryScreenTests : RunningGame
             new BattleModeGameplayScreenData(0, "Player", new BotBattleModeOppManager(Opponent, new BotSchedule(60, [60], []))),
         [typeof(BattleModeExitPopup)] = () => new BattleModeExitPopupData(""),
         [typeof(GameOverOutroPopup)] = () => new GameOverOutroPopupData(
-            playerWon: true, "PlayfulPorpoise99", Opponent, default, new DuelScore(12, 3, 11, 1, 12), "01:52", default),
-        [typeof(BattleModeGameOverScreen)] = () => new BattleModeGameOverScreenData(playerWon: false, "Player", default),
+            playerWon: false, "PlayfulPorpoise99", Opponent, default, new DuelScore(0, 1, 12, 3, 12), "01:52", default),
+        [typeof(BattleModeGameOverScreen)] = () => new BattleModeGameOverScreenData(playerWon: false, "Next time!", "Player", default),
         [typeof(DesertRaceRewardGrantPopup)] = () =>
             new DesertRaceRewardGrantPopupData(RewardBoxType.RewardBox2, [new InventoryGrantItem(30, NumoraInventory.Coins)]),
         [typeof(TicketsGrantPopup)] = () => new GenericGrantPopupData(new InventoryGrantItem(3, NumoraInventory.BattleModeTickets), 0),

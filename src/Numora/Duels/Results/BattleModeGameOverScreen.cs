@@ -49,7 +49,7 @@ internal sealed class BattleModeGameOverScreen : QuorrelPopup
         _data = (BattleModeGameOverScreenData)data!;
         _newResult = Duels.Progress.Standing;
         _lastResult = _data.Result;
-        Title.SetText(_data.PlayerWon ? "You won!" : "So close!");
+        Title.SetText(_data.Title);
         WinLight.SetActive(_data.PlayerWon);
         League.Show(_lastResult.League);
         Card.ShowStanding(_lastResult);

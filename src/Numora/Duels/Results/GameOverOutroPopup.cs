@@ -68,7 +68,7 @@ internal sealed class GameOverOutroPopup : ZumScreen
         TimeElapsedText.SetText("Time: {0}", _data.TimeElapsed);
         PointsEarnedText.Text = "0";
         League.Sprite = Duels.GetSpriteForLeague(_data.Before.League);
-        Title.SetText(_data.PlayerWon ? "You won!" : "So close!");
+        Title.SetText(_data.Title);
         if (_data.PlayerWon)
             Title.Colour = Theme.Style.Colour.HoneyLight;
         WinLight.SetActive(_data.PlayerWon);
@@ -140,7 +140,7 @@ internal sealed class GameOverOutroPopup : ZumScreen
 
     /// <summary>This one stays below it.</summary>
     private void OpenBattleModeGameOverScreen() =>
-        ScreenManager.OpenPopup<BattleModeGameOverScreen>(new BattleModeGameOverScreenData(_data.PlayerWon, _data.PlayerName, _data.Before));
+        ScreenManager.OpenPopup<BattleModeGameOverScreen>(new BattleModeGameOverScreenData(_data.PlayerWon, _data.Title, _data.PlayerName, _data.Before));
 
     private void PlaySounds()
     {

@@ -11,6 +11,11 @@ internal sealed class GameOverOutroPopupData(
     bool playerWon, string playerName, BattleModeOpponentData opponentData, BattleModeGameOverResult before, DuelScore score,
     string timeElapsed, QuestReport quests) : ZumScreenData
 {
+    /// <summary>Equations that may be missing where it was close.</summary>
+    private const int Few = 3;
+
+    public string Title => PlayerWon ? "You won!" : Score.TotalScore - Score.PlayerScore <= Few ? "So close!" : "Next time!";
+
     public bool PlayerWon { get; } = playerWon;
 
     public string PlayerName { get; } = playerName;
