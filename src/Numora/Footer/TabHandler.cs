@@ -12,18 +12,13 @@ internal abstract class TabHandler<TScreen>(string label) : IFooterFeatureHandle
 
     public IReadOnlyList<Type> FooterScreens { get; } = [typeof(TScreen)];
 
-    public void OnFooterClicked() => Open("footer");
+    public void OnFooterClicked() => ScreenManager.OpenScreen<TScreen>(MakeData("footer"));
 
-    public Task OnLoadAsHomeScreen()
-    {
-        Open("auto");
-        return Task.CompletedTask;
-    }
+    /// <summary>Ends when the screen stands, so that the splash has something to make way for.</summary>
+    public Task OnLoadAsHomeScreen() => ScreenManager.OpenScreenAsync<TScreen>(MakeData("auto"));
 
     public bool IsFeatureUnlocked() => true;
 
     /// <param name="startSource">What opens the screen, for telemetry.</param>
     protected virtual ZumScreenData MakeData(string startSource) => new() { StartSource = startSource };
-
-    private void Open(string startSource) => ScreenManager.OpenScreen<TScreen>(MakeData(startSource));
 }

@@ -29,6 +29,14 @@ public sealed class HomeTests : RunningGame
     }
 
     [Fact]
+    public void A_start_waits_until_its_first_screen_stands()
+    {
+        var opening = new StoreFeatureHandler().OnLoadAsHomeScreen();
+        Game.AdvanceUntil(() => opening.IsCompleted);
+        Assert.IsType<StorePopup>(ScreenManager.GetTopScreen());
+    }
+
+    [Fact]
     public void Swipes_lead_to_the_neighbour_and_stop_at_the_ends()
     {
         Assert.Equal([Tabs[1], Tabs[2], Tabs[3], Tabs[3]], Enumerable.Range(0, 4).Select(_ => Swipe(-400)).ToList());
