@@ -92,9 +92,10 @@ internal sealed class LeaguesLeaderboardGameManager : BaseManager
     /// <summary>The result that waits comes with rewards.</summary>
     public bool WillPlayerReceiveReward() => PendingRow?.RewardsToShowOnPanel is { Count: > 0 };
 
-    /// <summary>Counts stars for the running week at once. Answers the rows from before.</summary>
+    /// <summary>Counts stars at once, for the week that runs by now. Answers the rows from before.</summary>
     public List<LeaderboardPanelData> Earn(int stars)
     {
+        Leagues?.RefreshLeaderboardState();
         var before = GetCurrentPlayerPanels();
         Needed<SignalBus>().Fire(new WeeklyBotLeaderboardIncrementPlayerScoreSignal(stars));
         return before;

@@ -49,17 +49,22 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
     {
         if (CurrentLeaderboard != null || !AreMetricsSet || _lbConfig == null)
             return;
-        if (LeaderboardConfigUtils.GetCurrentLeaderboard(_lbConfig.Config) is not { } config)
+        if (LeaderboardConfigUtils.GetCurrentLeaderboard([.. _lbConfig.Config.Where(IsNew)]) is not { } config)
             return;
 
         var names = DependencyProvider.Get<PlayerProfileManager>().GetBotProfiles(config.PlayersInLeaderboard - 1, Names).Select(profile => profile.PlayerName).ToList();
         Record.CurrentLb = new LeaderboardInstanceMaker(Record, config, _lbConfig).Make(names);
+        Record.LastEnd = Record.CurrentLb.EndTime;
         Record.BotLeaderboardId++;
         CurrentLeaderboard = Restore(Record.CurrentLb, Record.BotLeaderboardId);
         _stateMachine!.FireEvent(LeaderboardTrigger.Start);
         OnLeaderboardCreated();
         _fileHandler.SetDirtyBit();
     }
+
+    /// <summary>What was over once does not begin again when the clock is put back. An end that cannot be is that of a wrong clock.</summary>
+    private bool IsNew(BotLeaderboardConfig config) =>
+        config.StartAndEndAsDateTime.End > Record.LastEnd || !config.CanEndAt(Record.LastEnd);
 
     private void SetupTimers()
     {

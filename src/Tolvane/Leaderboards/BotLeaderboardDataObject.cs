@@ -14,6 +14,10 @@ public class BotLeaderboardDataObject : DataObject
     [JsonProperty("currentLb")]
     public LeaderboardInstanceDataObject? CurrentLb { get; set; }
 
+    /// <summary>When the one that began last ends, or has ended. Local time.</summary>
+    [JsonProperty("le")]
+    public DateTime LastEnd { get; set; }
+
     /// <summary>Minutes in which <see cref="ScoreForDuration"/> is earned.</summary>
     [JsonProperty("lkded")]
     public long LastKnowDailyEngagementDuration { get; set; }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Tolvane.Common;
 using Tolvane.Data;
 
 namespace Tolvane.Sessions;
@@ -6,6 +7,9 @@ namespace Tolvane.Sessions;
 /// <summary>Times are Unix seconds of the game's clock.</summary>
 public sealed class TimeDataObject : DataObject
 {
+    /// <summary>Seconds of play, over as many starts as it takes. A clock that is still behind then is right: the earlier runs were ahead.</summary>
+    public const int LongestDoubt = 600;
+
     /// <summary>Seconds over all runs.</summary>
     [JsonProperty("tsig")]
     public long TimeSpentInGame { get; set; }
@@ -27,7 +31,7 @@ public sealed class TimeDataObject : DataObject
     public long LastRunEnd { get; set; }
 
     /// <summary>Seconds played since the device's clock was last believed.</summary>
-    [JsonProperty("sid")]
+    [JsonProperty("sid"), JsonConverter(typeof(Within), 0, LongestDoubt)]
     public long SecondsInDoubt { get; set; }
 
     /// <summary>The last moment of the run that has written this.</summary>

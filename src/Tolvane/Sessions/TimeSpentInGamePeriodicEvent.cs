@@ -8,9 +8,6 @@ namespace Tolvane.Sessions;
 internal sealed class TimeSpentInGamePeriodicEvent(TimeSpentInGameFileHandler fileHandler, long startSecondsPassed)
     : PeriodicEvent(startSecondsPassed)
 {
-    /// <summary>Seconds of play, over as many starts as it takes. A clock that is still behind then is right: the earlier runs were ahead.</summary>
-    private const long LongestDoubt = 600;
-
     public override long SecondsPerPeriod => 10;
 
     public override bool IsRepeating => true;
@@ -20,7 +17,7 @@ internal sealed class TimeSpentInGamePeriodicEvent(TimeSpentInGameFileHandler fi
         var clock = GameHost.Require().Clock;
         data.TimeSpentInGame += SecondsPerPeriod;
         data.SecondsInDoubt = clock.IsDeviceBehind ? data.SecondsInDoubt + SecondsPerPeriod : 0;
-        if (data.SecondsInDoubt >= LongestDoubt)
+        if (data.SecondsInDoubt >= TimeDataObject.LongestDoubt)
         {
             clock.RememberEnds();
             // The game may start anew right after the jump, with a pause that is told to have begun before it.

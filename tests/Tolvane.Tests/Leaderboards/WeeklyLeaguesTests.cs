@@ -120,6 +120,26 @@ public sealed class WeeklyLeaguesTests : IDisposable
         Assert.Equal(["started", "ended", "started"], _told);
     }
 
+    /// <summary>Else its last minutes would count as a week that the player has lost.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_week_that_is_over_does_not_begin_again_when_the_clock_is_put_back(bool restart)
+    {
+        Begin();
+        _run.Game.Time.Advance(7 * DaySeconds);
+        _leagues.RefreshLeaderboardState();
+        _run.Game.Time.Advance(-24 * 60);
+        _run.Bus.Fire(default(WeeklyBotLeaderboardPendingRewardsGrantedSignal));
+        if (restart)
+            _leagues = Restart();
+        Assert.Equal((LeaderboardState.NotStarted, 1), (_leagues.CurrentState, _leagues.CurrentLeaderboardId));
+
+        _run.Game.Time.Advance(24 * 60);
+        _leagues.RefreshLeaderboardState();
+        Assert.Equal((LeaderboardState.InProgress, 2), (_leagues.CurrentState, _leagues.CurrentLeaderboardId));
+    }
+
     /// <param name="state">No leaderboard that runs can have it.</param>
     [Theory]
     [InlineData(-7)]

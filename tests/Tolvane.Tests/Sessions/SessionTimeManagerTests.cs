@@ -82,6 +82,7 @@ public sealed class SessionTimeManagerTests : IDisposable
     {
         _run.Game.Advance(20, LongFrame);
         _run.Pause();
+        Write("sid", long.MinValue);
         var right = _run.Game.Time.Now;
         var wrong = right.AddYears(-6);
         _run.Game.Time.Now = wrong;
@@ -96,10 +97,7 @@ public sealed class SessionTimeManagerTests : IDisposable
         Assert.InRange(Now, wrong, wrong.AddSeconds(620));
 
         // A window takes the jump for a pause that began at the last moment before it.
-        var file = JObject.Parse(File.ReadAllText(SaveRun.PathOf("time.txt")));
-        file["lpt"] = right.AddSeconds(600).ToUnixTimeSeconds();
-        _run.Files.DisableFileHandlerForGameRestart();
-        SafeFile.WriteAllText(SaveRun.PathOf("time.txt"), file.ToString());
+        Write("lpt", right.AddSeconds(600).ToUnixTimeSeconds());
         Restart();
         Assert.InRange(Now, wrong, wrong.AddSeconds(620));
     }
@@ -197,6 +195,14 @@ public sealed class SessionTimeManagerTests : IDisposable
     {
         var text = SaveRun.ReadNow(SaveRun.PathOf("time.txt"));
         return text.Length > 0 ? JObject.Parse(text).Value<long>(key) : 0;
+    }
+
+    private void Write(string key, long value)
+    {
+        var file = JObject.Parse(File.ReadAllText(SaveRun.PathOf("time.txt")));
+        file[key] = value;
+        _run.Files.DisableFileHandlerForGameRestart();
+        SafeFile.WriteAllText(SaveRun.PathOf("time.txt"), file.ToString());
     }
 
     private SessionTimeManager Start()
