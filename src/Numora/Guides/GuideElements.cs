@@ -31,6 +31,8 @@ internal static class GuideElements
     private const float RingMargin = 18;
     private const float RingWidth = 9;
     private const float RingRadius = 68;
+    private const float RingSeconds = 1.8f;
+    private const float RingFade = 0.45f;
 
     public static Template<VelkoActionElement> Overlay { get; } = new(() =>
     {
@@ -48,7 +50,8 @@ internal static class GuideElements
         var ring = new Node("Ring", node);
         ring.Rect.Fill(-RingMargin, -RingMargin, -RingMargin, -RingMargin);
         var outline = new FlatPart(SKColors.Transparent, RingRadius) { Border = new Border(Theme.Style.Colour.Honey, RingWidth) };
-        ring.Add(new Glimmer { Ring = Surfaces.On(ring, outline) });
+        var light = Surfaces.On(ring, outline);
+        ring.Add(new Breath { Every = RingSeconds, Move = time => light.Alpha = 1 - RingFade * MathF.Pow(MathF.Sin(MathF.PI * time), 2) });
         return Fading(node);
     });
 

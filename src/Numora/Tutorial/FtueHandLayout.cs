@@ -40,21 +40,20 @@ internal static class FtueHandLayout
         });
     }
 
-    /// <summary>A smaller one for the button of a feature. It taps as long as it is there.</summary>
+    /// <summary>A smaller one for the button of a feature. It taps from the beginning.</summary>
     /// <param name="place">Where the fingertip rests.</param>
-    public static QuorrelHandAnim Pointing(Node place)
+    public static void Pointing(Node place)
     {
         var circles = new Node("Circles", place);
         circles.Rect.Centre(-PressDepth, PressDepth, 0, 0);
         var hand = Node.Point("Finger", place);
         hand.Rect.Scale = FeatureSize / Size;
-        return hand.Add(new QuorrelHandAnim
+        hand.Add(new QuorrelHandAnim
         {
             Picture = MakePicture(hand, turn: 0).Node,
             Circles = circles.Add<FtueHand>(),
             Press = PressDepth * Vector2.Normalize(new Vector2(-1, 1)),
-            PlaysAtOnce = true,
-        });
+        }).PlayAnim();
     }
 
     /// <summary>Takes hold, glides to the cell in one sweep, lets go and fades.</summary>

@@ -1,18 +1,18 @@
-using System.Collections;
 using System.Numerics;
-using Engine.Motion;
 using Engine.Scene;
-using Engine.Timing;
 using Numora.Look;
+using Numora.Look.Widgets;
 
 namespace Numora.Tutorial;
 
-/// <summary>A hand that taps one place until it is stopped.</summary>
+/// <summary>A hand that taps one place until it is stopped, or nobody is there to see it.</summary>
 internal sealed class QuorrelHandAnim : Component
 {
     private const float Down = 0.25f;
     private const float Up = 0.35f;
     private const float Rest = 0.6f;
+
+    private float _time;
 
     /// <summary>Moves; its place of rest is the node's.</summary>
     public required Node Picture { get; init; }
@@ -22,28 +22,17 @@ internal sealed class QuorrelHandAnim : Component
     /// <summary>How far it moves to press.</summary>
     public required Vector2 Press { get; init; }
 
-    public bool PlaysAtOnce { get; init; }
+    public void PlayAnim() => Node.Add(new Breath { Every = Down + Up + Rest, Move = Tap });
 
-    public void PlayAnim() => StartRoutine(Tap());
+    public void StopAnim() => Node.Get<Breath>()?.Destroy();
 
-    public void StopAnim() => StopRoutines();
-
-    protected override void OnEnabled()
+    private void Tap(float share)
     {
-        if (PlaysAtOnce)
-            PlayAnim();
-    }
-
-    private IEnumerator Tap()
-    {
-        var ease = Theme.Style.Motion.Ease.InOut;
-        while (true)
-        {
-            Tween.Anchored(Picture.Rect, Press, Down, ease);
-            yield return Wait.Seconds(Down);
+        var time = share * (Down + Up + Rest);
+        var depth = time < Down ? time / Down : Math.Max(0, 1 - (time - Down) / Up);
+        Picture.Rect.AnchoredPosition = Press * Theme.Style.Motion.Ease.InOut.At(depth);
+        if (_time < Down && time >= Down)
             Circles.PlayParticleSystem();
-            Tween.Anchored(Picture.Rect, Vector2.Zero, Up, ease);
-            yield return Wait.Seconds(Up + Rest);
-        }
+        _time = time;
     }
 }

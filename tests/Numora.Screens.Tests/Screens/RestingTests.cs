@@ -1,12 +1,16 @@
 using System.Numerics;
 using Numora.Board;
+using Numora.Constants;
 using Numora.Home;
+using Numora.LevelComplete;
 using Numora.Quests;
 using Numora.Store;
+using Numora.Store.Multiplier;
 using Playtest;
 using Tolvane.Core;
 using Tolvane.Quests;
 using Tolvane.Screens;
+using Tolvane.Sequences.Velko;
 using Tolvane.Timing;
 
 namespace Numora.Tests.Screens;
@@ -31,18 +35,34 @@ public sealed class RestingTests : LevelRun
         Assert.InRange(DrawsIn(10), 0, 1);
     }
 
-    /// <summary>Both count down: a picture a second.</summary>
+    /// <summary>Where time is counted down, a picture a second is left.</summary>
     [Theory]
     [InlineData(typeof(NoAdsPopup))]
     [InlineData(typeof(VureRivuroTreasureLadderPopup))]
+    [InlineData(typeof(W2EGatchaPopup))]
     public void What_swings_comes_to_rest(Type popup)
     {
         Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is HomeScreen);
         QuestsUpdater.UpdateProgress(new QuestProgressRequest(VureRivuroQuestType.CompleteEquations, 20, "test"));
-        Game.Finish(ScreenManager.OpenPopupByTypeAsync(popup, new ZumScreenData()));
+        var data = EveryScreenTests.Arguments.GetValueOrDefault(popup)?.Invoke() ?? new ZumScreenData();
+        Game.Finish(ScreenManager.OpenPopupByTypeAsync(popup, data));
         Game.Advance(6);
         Assert.InRange(DrawsIn(5), 100, 300);
         Game.Advance(20);
+        Assert.InRange(DrawsIn(10), 0, 12);
+    }
+
+    [Fact]
+    public void A_guide_that_nobody_follows_comes_to_rest()
+    {
+        Game.Finish(ScreenManager.OpenScreenAsync<RelaxLevelCompleteScreen>(new BaseLevelCompleteScreenData()));
+        Game.Advance(1);
+        var guide = DependencyProvider.Get<VelkoSequenceRunner>().GetVelkoSequencer(GameTrackingConstants.TRACK_DC_FTUE)!;
+        Game.Finish(guide.Initialization());
+        guide.PlaySequence();
+        Game.Advance(2);
+        Assert.InRange(DrawsIn(5), 100, 300);
+        Game.Advance(25);
         Assert.InRange(DrawsIn(10), 0, 12);
     }
 

@@ -113,7 +113,9 @@ internal static class MultiplierLayout
         sun.Rect.Centre(0, RingRadius - SunInField, SunSize, SunSize);
         sun.Rect.Pivot = new(0.5f, 0);
         var texts = fields.ConvertAll(field => field.Node.GetInChildren<VelkoText>(inactive: true)!);
-        return (parent.Add(new MultiplierMeter { RewardSelector = selector, Sun = sun, Fields = fields }), texts);
+        var meter = parent.Add(new MultiplierMeter { RewardSelector = selector, Sun = sun, Fields = fields });
+        parent.Add(new Breath { Every = MultiplierMeter.SwingSeconds, Move = meter.Swing });
+        return (meter, texts);
     }
 
     private static PartView MakeField(Node parent, int index, float degrees)

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Numora.Look;
@@ -12,15 +11,17 @@ namespace Numora.Store.Multiplier;
 /// <summary>A sun that runs to and fro above five fields until it is stopped. The one below it is lit.</summary>
 internal sealed class MultiplierMeter : Component
 {
-    private const float WidestDegrees = 13;
-    private const float SecondsOneWay = 0.9f;
+    /// <summary>To and fro.</summary>
+    public const float SwingSeconds = 1.8f;
 
-    /// <summary>To and fro; whoever thinks about the offer for longer does so in peace.</summary>
+    private const float WidestDegrees = 13;
+
+    /// <summary>Whoever thinks about the offer for longer does so in peace.</summary>
     private const int AudibleSwings = 3;
     private const float BounceScale = 1.15f;
     private const float BounceSeconds = 0.12f;
 
-    private float _time;
+    private int _silentAfter = AudibleSwings * 2 * (RewardMultipliers.Fields - 1);
     private int _lit = -1;
 
     /// <summary>Turned about the middle of the ring.</summary>
@@ -66,14 +67,13 @@ internal sealed class MultiplierMeter : Component
             .OnComplete(() => Tween.Scale(Sun.Rect, 1, 2 * BounceSeconds, ease.Spring));
     }
 
-    protected override void OnUpdate()
+    /// <param name="time">Share of the way to and fro.</param>
+    public void Swing(float time)
     {
         if (!IsRunning)
             return;
 
-        _time += GameHost.Require().Clock.Delta;
-        var way = _time / SecondsOneWay % 2;
-        var share = Theme.Style.Motion.Ease.InOut.At(way <= 1 ? way : 2 - way);
+        var share = Theme.Style.Motion.Ease.InOut.At(1 - Math.Abs(1 - 2 * time));
         RewardSelector.Rect.RotationZ = float.Lerp(WidestDegrees, -WidestDegrees, share);
         Light(Field);
     }
@@ -86,7 +86,7 @@ internal sealed class MultiplierMeter : Component
         if (_lit >= 0)
         {
             Fields[_lit].Part = Face(ColourOf(_lit));
-            if (_time < AudibleSwings * 2 * SecondsOneWay)
+            if (_silentAfter-- > 0)
                 FieldChanged?.Invoke();
         }
 
