@@ -47,9 +47,11 @@ public sealed class RunTests : PlayedGame
     public void A_run_that_is_left_counts_nothing_and_its_clock_stands_while_the_player_decides()
     {
         StartRun();
-        Do("answer right 3", "wait 1", "key Escape", "wait 30", "minimise 5", "wait 40", "key Escape", "wait 1");
-        Assert.True(IsOnBoard);
-        Do("answer right", "key Escape", "wait 1", "tap Quit", "wait 2");
+        Do("answer right 3", "wait 1", "key Escape", "wait 1");
+        var left = Find().Clock.TimerText.Text;
+        Do("wait 30", "minimise 5", "wait 40");
+        Assert.Equal(left, Find().Clock.TimerText.Text);
+        Do("key Escape", "wait 1", "answer right", "key Escape", "wait 1", "tap Quit", "wait 2");
         Assert.False(IsOnBoard);
         Assert.Equal((0, 3), (Score, Handler.GetLevelCountToResurfaceBonusPuzzle()));
         Do("wait 70");
@@ -162,6 +164,8 @@ public sealed class RunTests : PlayedGame
         Assert.Equal((60, "Coins"), (grant.Quantity, grant.Item));
         Assert.Empty(Handler.ClaimRewards());
         Assert.Equal((7, LeaderboardState.InProgress), (Score, Leaderboard.CurrentState));
+        Do("date 2026-03-07 00:05", "wait 2");
+        Assert.Equal((0, LeaderboardState.InProgress), (Score, Leaderboard.CurrentState));
     }
 
     [Theory]

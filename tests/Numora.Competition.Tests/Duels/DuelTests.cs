@@ -126,6 +126,7 @@ public sealed class DuelTests : LevelRun
     public void A_duel_costs_one_ticket_however_often_play_is_pressed()
     {
         var tickets = Count(NumoraInventory.BattleModeTickets);
+        Duels.Progress.SetCurrentWinStreak(2);
         Duels.StartNewBattleModeGame();
         Duels.StartNewBattleModeGame();
         Game.AdvanceUntil(() => ScreenManager.GetTopScreen() is BattleModeGameplayScreen, 40);
@@ -134,6 +135,7 @@ public sealed class DuelTests : LevelRun
         ScreenManager.OpenScreen<BattleModeScreen>();
         Game.Advance(1);
         Assert.Equal((0, 1, false), Result);
+        Assert.Equal(0, Duels.Progress.Data.CurrentWinStreak);
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed class PlayedMonthTests : LevelRun
         for (var i = 0; i < played; i++)
             Play(days[i], mistakes: i switch { 0 => 3, 1 => 1, _ => 0 });
         Leave(days[^1]);
+        Leave(days[0]);
         foreach (var day in days[played..^2])
             Remember(day, 1 + day % 3);
         Reopen();

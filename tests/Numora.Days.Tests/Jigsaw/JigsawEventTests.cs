@@ -136,6 +136,20 @@ public sealed class JigsawEventTests : PlayedGame
         Assert.Equal(1, Pieces);
     }
 
+    /// <summary>Those on the board, and those of a level that began meanwhile.</summary>
+    [Theory]
+    [InlineData(2, "kill")]
+    [InlineData(4, "solve", "restart")]
+    public void Pieces_that_a_film_has_doubled_stay_so_when_its_time_is_over(int pieces, params string[] meanwhile)
+    {
+        Do("films watched", "level relax", "tap DoublePieces", "wait 6");
+        Do(meanwhile);
+        Do("date 2026-03-05 12:30", "films none", "level relax");
+        Assert.False(Jigsaw.IsJigsawMultiplierPowerUpActive);
+        Do("solve");
+        Assert.Equal(pieces, Pieces);
+    }
+
     [Fact]
     public void The_record_has_the_games_own_part_first_and_survives_saving()
     {

@@ -37,6 +37,7 @@ public sealed class LadderTests : RunningGame
         }
 
         Assert.Equal((before.Item1 + 50, before.Item2 + 1, before.Item3 + 2), (Count(NumoraInventory.Coins), Count(NumoraInventory.HintPowerUp), Count(NumoraInventory.PickHintPowerUp)));
+        Assert.Equal((50, 30), (Controller.GetPowerUpDiscountPercentage(NumoraInventory.HintPowerUp), Controller.GetPowerUpDiscountPercentage(NumoraInventory.PickHintPowerUp)));
         Assert.Equal(QuestsStatus.Claimed, Ladder.QuestsFileHandler.QuestsDataObject.QuestsStatus);
         Ladder.ClaimQuestsRewards();
         Assert.Equal(before.Item3 + 2, Count(NumoraInventory.PickHintPowerUp));

@@ -102,8 +102,13 @@ public sealed class ModeGameplayScreenTests : LevelRun
         while (Record.TotalMistakesMade == 0)
             Misplace();
         var mistakes = Record.TotalMistakesMade;
+        var wrong = Board.GridController.InputCellViews.First(cell => cell is { Cell.CellState: EquationState.Incorrect, DraggableTile: not null });
+        Game.Drag(wrong.DraggableTile!.Node, Game.Find("Controls/undo"));
+        Game.Advance(1);
+        Assert.Null(wrong.DraggableTile);
         Game.Tap("Controls/undo");
         Game.Advance(1);
+        Assert.Equal(EquationState.Incorrect, wrong.Cell.CellState);
         Game.Tap("Controls/hint");
         Game.Advance(4);
         Assert.Equal(mistakes, Record.TotalMistakesMade);

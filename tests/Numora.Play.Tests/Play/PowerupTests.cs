@@ -1,6 +1,7 @@
 using Numora.Board;
 using Numora.Economy;
 using Numora.Play.Powerups;
+using Numora.Quests;
 using Tolvane.Core;
 
 namespace Numora.Tests.Play;
@@ -42,6 +43,25 @@ public sealed class PowerupTests : LevelRun
         Assert.Equal(paidWith == "store" ? 0 : 1, Filled);
         Assert.Equal(paidWith != "store", Tracks.Rows.Exists(row => row.Contains("powerup_use click", StringComparison.Ordinal)));
         Assert.Equal(5 - Ads.Videos, VideosLeft);
+    }
+
+    [Fact]
+    public void A_won_discount_is_for_its_own_helper()
+    {
+        var ladder = DependencyProvider.Get<VureRivuroFeatureController>();
+        Player.SetLevelIndex(ladder.UnlockLevel, LevelMode.Relax);
+        Own(NumoraInventory.PickHintPowerUp, 0);
+        ladder.GrantHintPowerUpDiscount(15, 50);
+        OpenWith(0, 0, LevelWithoutVideo);
+        Assert.Equal(("50", "150"), (Hint.Look.Cost.Text, PickHint.Look.Cost.Text));
+
+        ladder.GrantPickHintPowerUpDiscount(15, 30);
+        OpenWith(0, 50 + 105, LevelWithoutVideo);
+        Game.Tap("Controls/hint");
+        Game.Advance(3);
+        Assert.Equal(105, Coins);
+        Game.Tap("Controls/pick-hint");
+        Assert.Equal((0, 1), (Coins, Count(NumoraInventory.PickHintPowerUp)));
     }
 
     [Fact]

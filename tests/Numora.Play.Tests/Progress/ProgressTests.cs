@@ -102,7 +102,7 @@ public sealed class ProgressTests : ProgressRun
     public void Only_three_earlier_days_count()
     {
         Assert.Equal(0, Player.GetAvgLevelsClearedPerDay());
-        var days = new[] { ("28Feb2025", 1), ("01Mar2025", 5), ("02Mar2025", 6), ("03Mar2025", 7) };
+        var days = new[] { ("28Feb2025", 1), ("01Mar2025", 5), ("02Mar2025", 6), ("03Mar2025", 7), ($"{Game.Time.Now:ddMMMyyyy}", 9) };
         foreach (var (day, count) in days)
             Player.SetAvgLevelsClearedPerDay(day, count);
 

@@ -4,7 +4,11 @@ using Engine.Widgets;
 using Numora.Economy;
 using Numora.Popups;
 using Numora.Store;
+using Playtest;
 using Tolvane.Common;
+using Tolvane.Contracts;
+using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Economy;
 using Tolvane.Inventory;
 using Tolvane.Items;
@@ -42,6 +46,27 @@ public sealed class StoreTests : RunningGame
 
         Buy(Products.Helpers[3]);
         Assert.Equal((12, byKeys), (Count(NumoraInventory.PickHintPowerUp), List.VerticalPosition));
+    }
+
+    [Fact]
+    public void Coins_for_films_end_with_the_films_and_a_restart_brings_none_back()
+    {
+        var coins = Coins;
+        for (var start = 0; start < 2; start++)
+        {
+            DependencyProvider.ReplaceInstance<AdsManager>(new PretendedAds { HasVideos = true });
+            OpenTab();
+            for (var film = 0; film < 6; film++)
+            {
+                Game.Tap("Free/Face");
+                Settle();
+                Game.AdvanceUntil(() => !ScreenManager.IsAnyPopupOpen());
+            }
+
+            Assert.Equal(coins + 5 * 50, Coins);
+            Game.Finish(Get<CommonDataHandler>().SaveAllFileData());
+            Restart(() => BootDependencyEvents.OnRestartGame!("test"));
+        }
     }
 
     [Fact]

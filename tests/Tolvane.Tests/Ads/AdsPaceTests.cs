@@ -1,5 +1,7 @@
 using Tolvane.Ads.Data;
 using Tolvane.Ads.Mediation;
+using Tolvane.Core;
+using Tolvane.Economy;
 
 namespace Tolvane.Tests.Ads;
 
@@ -45,6 +47,9 @@ public sealed class AdsPaceTests
         Assert.Equal(isAllowed, run.Manager.CanShowInterstitialAd(isPacedByCaller));
         Assert.Equal(reason.Length > 0, run.Rows.Exists(row => row.StartsWith("ad_tracking_first interstitial hidden", StringComparison.Ordinal)
             && reason.Length > 0 && row.EndsWith(reason, StringComparison.Ordinal)));
+
+        DependencyProvider.Get<NoAdsManager>().SetAdsFreeRewarded(true);
+        Assert.False(run.Manager.CanShowInterstitialAd(isPacedByCaller));
     }
 
     [Theory]
