@@ -99,8 +99,8 @@ internal sealed partial class BaseLevelCompleteAnimController
         if (_data.VureRivuroCount <= 0 || isOnTop || _skipping.IsSkipped || _levelCompleteScreen.VureRivuroButton.Node is not { ActiveInHierarchy: true } target)
             return;
 
-        var rising = VureRivuroRewardAnim.Create(_contentToReParent);
-        rising.Node.Rect.Position = target.Rect.WorldCentre;
+        // On the button itself: its place changes when another feature joins the row.
+        var rising = VureRivuroRewardAnim.Create(target);
         rising.Node.GetInChildren<VelkoText>()!.Text = $"+{_data.VureRivuroCount}";
         rising.Completed += () =>
         {
@@ -108,7 +108,6 @@ internal sealed partial class BaseLevelCompleteAnimController
             Audio.PlaySound(AudioConstants.CoinSpawnAudioClipName, QuietSpawn);
             rising.Node.Destroy();
         };
-        rising.Play();
         await _skipping.Wait(LadderSeconds);
     }
 

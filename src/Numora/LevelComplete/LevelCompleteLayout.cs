@@ -24,7 +24,7 @@ namespace Numora.LevelComplete;
 
 internal static class LevelCompleteLayout
 {
-    private const float SkipMiddle = 1927;
+    private const float SkipMiddle = 1919;
     private const float FirstRow = 108;
     private const float CornerX = 488;
     private const float CoinsX = -254;
@@ -40,12 +40,12 @@ internal static class LevelCompleteLayout
     private const float RingMiddle = 932;
     private const float QuestsTop = 1304;
     private const float QuestsHeight = 560;
-    private const float ButtonMiddle = 2085;
+    private const float ButtonMiddle = 2065;
     private const float ButtonWidth = 900;
     private const float ButtonHeight = 190;
 
-    /// <summary>Clear of the tab on the banner.</summary>
-    private const float BonusPuzzleMiddle = 2250;
+    /// <summary>Clear of the tab on the banner, which is higher on tablets.</summary>
+    private const float BonusPuzzleMiddle = 2230;
     private const float BonusPuzzleWidth = 600;
     private const float BonusPuzzleHeight = 108;
 
@@ -72,7 +72,7 @@ internal static class LevelCompleteLayout
         var node = new Node("Steps");
         node.Rect.Centre(0, 0, 200, 100);
         Texts.Centred(node, "", Lettering.Scene(76), 0, 50, 200).Raw();
-        return FlightLayouts.LandingOnTurn(node)
+        return node.Add(new FeedbackPlayer { PlayOnEnable = true })
             .With(new PositionStep { Space = MoveSpace.Anchored, Relative = true, Destination = new(0, 90, 0), Duration = 0.9f })
             .With(new GroupAlphaStep { RemapZero = 1, RemapOne = 0, Delay = 0.6f, Duration = 0.3f });
     });
