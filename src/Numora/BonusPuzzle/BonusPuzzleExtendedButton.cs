@@ -91,8 +91,10 @@ internal sealed class BonusPuzzleExtendedButton : Component
     {
         var progress = $"{Handler.GetLevelCompletedCount()}/{Handler.GetActiveResurfaceFreq()}";
         BonusPuzzleTrack.Dialog("", ScreenManager.GetCurrentScreen(), BonusPuzzleTrack.LockedNotice, BonusPuzzleTrack.View, progress);
-        Notices.Show(LocalizationManager.Localize("Complete '%S%' more levels to unlock")
-            .Replace("%S%", $"{Handler.GetLevelCountToResurfaceBonusPuzzle()}", StringComparison.Ordinal));
+        Notices.Show(
+            LocalizationManager.Localize("Complete '%S%' more levels to unlock")
+                .Replace("%S%", $"{Handler.GetLevelCountToResurfaceBonusPuzzle()}", StringComparison.Ordinal),
+            staySeconds: 3);
     }
 
     private void Show(Button face)

@@ -6,9 +6,7 @@ namespace Numora.Screens;
 
 internal static class Notices
 {
-    private const float StaySeconds = 2;
-
-    public static void Show(string message) => DependencyProvider.Get<ScreenManager>()
-        .ShowToaster(message, toasterStayDuration: StaySeconds)
+    public static void Show(string message, float staySeconds = 2) => DependencyProvider.Get<ScreenManager>()
+        .ShowToaster(message, toasterStayDuration: staySeconds)
         .FireAndForgetSafeAsync(Dudodu.Instance);
 }
