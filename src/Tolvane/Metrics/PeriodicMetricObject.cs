@@ -6,6 +6,7 @@ namespace Tolvane.Metrics;
 /// <summary>The latest values of one metric, by day or start number.</summary>
 public sealed class PeriodicMetricObject
 {
+    /// <summary>Values of a day or start, and days or starts over which they are kept. Nobody looks back so far.</summary>
     public const int MAX_CAPACITY = 30;
 
     [JsonProperty("tv")]
@@ -27,6 +28,8 @@ public sealed class PeriodicMetricObject
     [OnDeserialized]
     private void HoldWithinLimits(StreamingContext context)
     {
+        foreach (var past in _trackedValues.Keys.SkipLast(MAX_CAPACITY).ToList())
+            _trackedValues.Remove(past);
         foreach (var values in _trackedValues.Values)
             for (var index = 0; index < values.Count; index++)
                 values[index] = Math.Clamp(values[index], 0, int.MaxValue);

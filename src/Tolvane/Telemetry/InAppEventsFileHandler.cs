@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Tolvane.Data;
 
@@ -18,10 +19,20 @@ internal sealed class InAppEventsFileHandler() : FileHandler<InAppEventsDataObje
 
 internal sealed class InAppEventsDataObject : DataObject
 {
-    /// <summary>In the order in which they were told.</summary>
+    /// <summary>In the order in which they were told. Of the levels only the last.</summary>
     [JsonProperty("ltes")]
     public List<string> LifeTimeEventsSent { get; set; } = [];
 
     [JsonProperty("llt")]
     public long LastLoginTimestamp { get; set; }
+
+    /// <summary>The player never comes back to an earlier number of levels.</summary>
+    [OnDeserialized]
+    private void ForgetEarlierLevels(StreamingContext context)
+    {
+        var last = LifeTimeEventsSent.FindLast(IsLevel);
+        LifeTimeEventsSent.RemoveAll(name => IsLevel(name) && name != last);
+
+        static bool IsLevel(string name) => name.StartsWith(InAppEventsManager.LevelCompleted, StringComparison.Ordinal);
+    }
 }

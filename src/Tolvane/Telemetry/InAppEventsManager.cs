@@ -17,6 +17,9 @@ namespace Tolvane.Telemetry;
 /// </summary>
 public sealed partial class InAppEventsManager(IPurchaseHistory store) : BaseManager
 {
+    /// <summary>Comes before the number of levels that the player has completed.</summary>
+    public const string LevelCompleted = "level_completed_";
+
     private const int LongestWaitInMs = 20 * 60000;
 
     private static readonly int[] RetentionDays = [1, 2, 3, 4, 5, 6, 7, 14, 30, 60, 90, 120, 180, 240, 360];

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Metrics;
@@ -26,6 +27,25 @@ public sealed class DauTrackingTests : IDisposable
         new GameCallbacksHandler(new SilentGame()) { IsInitComplete = true }.SendDauTracking(false);
 
         Assert.Equal([$"dau 0 0 False {expected} light", "install_source False"], tracks.Rows);
+    }
+
+    /// <summary>The file is read at each start.</summary>
+    [Fact]
+    public void Years_of_play_leave_a_small_file_that_knows_the_last_days()
+    {
+        var metrics = new PeriodicMetricsDataHandler();
+        for (var day = 0; day < 1000; day++)
+        {
+            metrics.SessionNum = metrics.DayNum = day;
+            foreach (var period in Enum.GetValues<PeriodicMetricPeriodType>())
+                for (var save = 0; save < PeriodicMetricObject.MAX_CAPACITY; save++)
+                    metrics.AddData(period, PeriodMetricType.SessionLength, 1200);
+        }
+
+        var read = JsonConvert.DeserializeObject<PeriodicMetricDataObject>(JsonConvert.SerializeObject(metrics.DataObj))!;
+        Assert.InRange(JsonConvert.SerializeObject(read).Length, 0, 20_000);
+        Assert.All(read.PeriodicMetricDataObjects.Values, period =>
+            Assert.Equal([996, 997, 998, 999], period[PeriodMetricType.SessionLength].GetData().Keys.TakeLast(4)));
     }
 
     public void Dispose() => _game.Dispose();

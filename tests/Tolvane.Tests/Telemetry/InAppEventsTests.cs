@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Tolvane.Contracts;
 using Tolvane.Core;
 using Tolvane.Data;
@@ -6,6 +7,7 @@ using Tolvane.Players;
 using Tolvane.Services;
 using Tolvane.Services.Local;
 using Tolvane.Telemetry;
+using Tolvane.Tests.Data;
 
 namespace Tolvane.Tests.Telemetry;
 
@@ -36,6 +38,20 @@ public sealed class InAppEventsTests : IDisposable
         Assert.Empty(Told("analytics"));
         Assert.Equal(["early", "early_3"], Told("social").Skip(1));
         Assert.Equal(["early", """early {"count":3}"""], Told("attribution"));
+    }
+
+    [Fact]
+    public void Of_all_levels_that_were_told_only_the_last_one_is_remembered()
+    {
+        var path = SaveRun.PathOf("in_app_events.dat");
+        SafeFile.WriteAllText(path, """{"ltes":["loading","level_completed_1","level_completed_2","early","level_completed_3"]}""");
+        Start();
+        foreach (var name in new[] { "early", "level_completed_3", "level_completed_4" })
+            _run.Game.Finish(InAppEventsManager.SendLifeTimeOnceEvent(name, "test"));
+        Assert.Equal(["level_completed_4"], Told("attribution"));
+
+        _run.Game.Wait(_run.Files.SaveAllFileData());
+        Assert.Contains("""["loading","early","level_completed_3","level_completed_4"]""", File.ReadAllText(path));
     }
 
     [Theory]

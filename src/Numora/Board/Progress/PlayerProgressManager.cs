@@ -80,7 +80,7 @@ internal sealed partial class PlayerProgressManager : BaseManager
         }
 
         if (kind.IsReported)
-            InAppEventsManager.SendLifeTimeOnceEvent($"level_completed_{TotalModeLevelsCompleted}", "engagement")
+            InAppEventsManager.SendLifeTimeOnceEvent(InAppEventsManager.LevelCompleted + TotalModeLevelsCompleted, "engagement")
                 .FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
