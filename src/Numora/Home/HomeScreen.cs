@@ -12,7 +12,6 @@ using Numora.Popups;
 using Numora.Screens;
 using Numora.Screens.Features;
 using Numora.Screens.TopBars;
-using Tolvane.Audio;
 using Tolvane.Common;
 using Tolvane.Contracts;
 using Tolvane.Core;
@@ -26,9 +25,6 @@ namespace Numora.Home;
 /// <summary>Where every way begins and ends: the two series to play, and the way into everything that is live.</summary>
 internal sealed class HomeScreen : ZumScreen, IPlayPointer
 {
-    private const float MusicVolume = 0.5f;
-    private const float EffectsVolume = 0.55f;
-
     /// <summary>Seconds after which popups may open by themselves, if nothing else has.</summary>
     private const float PopupDelay = 0.5f;
 
@@ -57,7 +53,6 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     {
         _leaving = new CancellationTokenSource();
         Backdrop.Show(ChaptersProgressManager.ShownIndex);
-        SetVolumes();
         DependencyProvider.Get<GameCacheHandler>().SetNonGameScreen();
         DialogTrack.Add(o: GameTrackingConstants.TRACK_HOME, f: TrackingConstants.TRACK_VIEW);
         Developers.SetActive(DependencyProvider.Get<UserDataHandler>().IsSuperUser);
@@ -95,13 +90,6 @@ internal sealed class HomeScreen : ZumScreen, IPlayPointer
     void IPlayPointer.PointAtPlay() => PulsateButton();
 
     protected override bool GoBack() => TopHud.ShowContentAgain();
-
-    private static void SetVolumes()
-    {
-        var audio = DependencyProvider.Get<AudioController>();
-        audio.UpdateMusicBgVolume(MusicVolume);
-        audio.UpdateSfxVolume(EffectsVolume);
-    }
 
     private static void Play(LevelMode mode)
     {

@@ -17,7 +17,7 @@ public sealed partial class AudioController : ComponentBaseManager
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonPrefsManager)];
 
     /// <summary>Volume of effects that ask for none of their own.</summary>
-    public float SfxVolume { get; private set; } = 0.5f;
+    public float SfxVolume { get; private set; } = 0.55f;
 
     private AssetProvider Assets => Needed<AssetProvider>();
 

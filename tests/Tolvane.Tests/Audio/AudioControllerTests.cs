@@ -48,7 +48,7 @@ public sealed class AudioControllerTests : IDisposable
         _audio.PlaySound("correct", 0.7f);
         Assert.Equal(0.7f, Effects.Volume);
         _audio.PlaySound("correct");
-        Assert.Equal(0.5f, Effects.Volume);
+        Assert.Equal(0.55f, Effects.Volume);
 
         _preferences.SfxEnabled = false;
         Assert.True(Effects.Mute);

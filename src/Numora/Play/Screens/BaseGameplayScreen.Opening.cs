@@ -15,9 +15,6 @@ namespace Numora.Play.Screens;
 /// <summary>From the screen's first frame to a board that can be played. The screen may close meanwhile.</summary>
 internal abstract partial class BaseGameplayScreen
 {
-    private const float MusicVolume = 0.5f;
-    private const float EffectsVolume = 0.55f;
-
     /// <summary>The level to play, and whether it begins anew.</summary>
     protected virtual (PuzzleLevelData Level, bool IsNew) GetLevelDataToUse(LevelCatalogue catalogue) =>
         (catalogue.Load(LevelIndex % catalogue.Count), true);
@@ -33,8 +30,6 @@ internal abstract partial class BaseGameplayScreen
 
     private async Task Open()
     {
-        DependencyProvider.TryGetInstance<AudioController>()?.UpdateMusicBgVolume(MusicVolume);
-        DependencyProvider.TryGetInstance<AudioController>()?.UpdateSfxVolume(EffectsVolume);
         _interstitials = new InterstitialPacing(ReadPace(), () => TrackP);
         SignalBus.Register<TouchInteractionSignal>(OnTouchInteractionChanged);
         SignalBus.Register<CellStateChangedSignal>(OnCellStateChanged);
