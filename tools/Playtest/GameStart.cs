@@ -1,6 +1,8 @@
+using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Numora;
-using Tolvane.Boot;
+using Numora.Boot;
 using Tolvane.Core;
 
 namespace Playtest;
@@ -14,5 +16,7 @@ internal static class GameStart
         game.AdvanceUntil(IsOver);
     }
 
-    public static bool IsOver() => LoadingBar.FiredUiEvent && BootDependencyEvents.BootDependenciesBoundSignal == null;
+    /// <summary>The splash lets clicks through to the first screen.</summary>
+    public static bool IsOver() => BootDependencyEvents.BootDependenciesBoundSignal == null
+        && GameHost.Require().Stage.FindAnywhere<SplashScreen>()?.Node.Get<CanvasGroup>() is not { BlocksRaycasts: true };
 }

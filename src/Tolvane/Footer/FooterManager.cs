@@ -52,15 +52,9 @@ public sealed partial class FooterManager : IScreenFooter, IDisposable
         _baseFooter = footer.Initialize(this, host.FooterObjectContainer);
     }
 
-    /// <summary>Opens the screen of the first tab.</summary>
-    public async Task DoAfterFooterInitialization()
-    {
-        if (FooterConfig?.Screens.ElementAtOrDefault(FooterConfig.HomeScreen) is not { Feature: { } feature })
-            return;
-
-        await feature.FooterFeatureHandler.OnLoadAsHomeScreen();
-        _baseFooter?.OnFeatureToggleBySelection(feature);
-    }
+    /// <summary>Opens the screen of the first tab; the bar follows what opens.</summary>
+    public Task DoAfterFooterInitialization() =>
+        FooterConfig?.Screens.ElementAtOrDefault(FooterConfig.HomeScreen)?.Feature?.FooterFeatureHandler.OnLoadAsHomeScreen() ?? Task.CompletedTask;
 
     public void SetFooterState(bool shown) => _baseFooter?.SetFooterState(shown);
 
