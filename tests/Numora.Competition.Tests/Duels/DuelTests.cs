@@ -36,6 +36,7 @@ public sealed class DuelTests : LevelRun
     [InlineData("You ran out of lives!", false)]
     public void Every_end_says_why_and_counts_once(string reason, bool isWon)
     {
+        Duels.Progress.SetCurrentWinStreak(2);
         Begin(moves: [reason.Contains("finished") ? 2 : Never], losses: reason.StartsWith("Your opponent ran", StringComparison.Ordinal) ? [1, 1, 2] : []);
         if (reason.StartsWith("You solved", StringComparison.Ordinal))
             Place();
@@ -43,7 +44,7 @@ public sealed class DuelTests : LevelRun
             LoseLife();
         Game.AdvanceUntil(() => Game.Shows(reason));
         Assert.Equal(isWon ? (1, 0, false) : (0, 1, false), Result);
-        Assert.Equal(isWon ? 25 : 0, Duels.GetCurrentPoints());
+        Assert.Equal(isWon ? (25, 3) : (0, 0), (Duels.GetCurrentPoints(), Duels.Progress.Data.CurrentWinStreak));
         Game.AdvanceUntil(() => ScreenManager.IsPopupOpen(typeof(GameOverOutroPopup)));
         Game.Advance(3);
         Game.Tap("Continue");

@@ -28,17 +28,21 @@ public sealed class HintChoiceTests
     [InlineData("2 + [4] * [3] = 18", "3 4", "3,4")]
     [InlineData("[4] + [1] * 3 = 15", "1 4", "")]
     [InlineData("[2] + [3] = 5 + 1 = 6", "3 2", "")]
+    [InlineData("1 + 1 = 2 + [4] * [3] = 18", "3 4", "3,4")]
     public void Numbers_change_places_only_where_the_equation_still_holds(string row, string placed, string wrong)
     {
         var (hints, cells) = Open(placed, row);
         Assert.Equal(wrong, string.Join(',', hints.GetWronglyPlacedCells(cells).Select(cell => cell.Value)));
     }
 
-    [Fact]
-    public void A_crossing_equation_forbids_the_change()
+    [Theory]
+    [InlineData("3,5", "[3]", "+", "[5]", "=", "8")]
+    [InlineData("3", "[3] + [5] = 8", "- . . . .", "1 . . . .", "= . . . .", "2 . . . .")]
+    [InlineData("3", ". . 6 . .", ". . - . .", ". . 1 . .", ". . = . .", "[3] + [5] = 8")]
+    public void A_crossing_equation_forbids_the_change(string expected, params string[] rows)
     {
-        var (hints, cells) = Open("", "[3] + [5] = 8", "- . . . .", "1 . . . .", "= . . . .", "2 . . . .");
-        Assert.Equal(["3"], hints.GetListOfPossibleSolutions(cells[0]));
+        var (hints, cells) = Open("", rows);
+        Assert.Equal(expected, string.Join(',', hints.GetListOfPossibleSolutions(cells[0])));
     }
 
     [Fact]
