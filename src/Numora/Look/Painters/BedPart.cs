@@ -14,6 +14,12 @@ internal sealed record BedPart(
     private const float RimWidth = 0.02f;
     private const float ShadowDetail = 0.25f;
 
+    /// <summary>Boards that open again bring strips of their own, and find the picture all the same.</summary>
+    public bool Equals(BedPart? other) =>
+        other != null && (Style, Colours, Shadow, Cell) == (other.Style, other.Colours, other.Shadow, other.Cell) && Strips.SequenceEqual(other.Strips);
+
+    public override int GetHashCode() => HashCode.Combine(Cell, Strips.Count);
+
     public override float Reach(SKSize size) => Shadow.Reach + (Style.BedOut + RimWidth) * Cell;
 
     public override void Paint(SKCanvas canvas, SKRect bounds)

@@ -18,6 +18,8 @@ internal sealed class FormerPicture : Graphic
     /// <param name="host">In front of everything that changes.</param>
     public static void Fade(Node host, float seconds)
     {
+        // One that still fades is part of the new picture, for which its memory serves again.
+        host.GetInChildren<FormerPicture>()?.Node.DestroyNow();
         if (GameHost.Require().Renderer.Copy() is not { } picture)
             return;
 

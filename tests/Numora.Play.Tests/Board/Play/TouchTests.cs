@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Numora.Board;
+using Numora.Look.Painters;
 using Numora.Look.Widgets;
 using Tolvane.Tests;
 
@@ -192,6 +193,18 @@ public sealed class TouchTests : BoardRun
         Advance(0.5);
 
         Assert.Equal(WriteLayout(), changed);
+    }
+
+    [Fact]
+    public void A_board_that_opens_again_finds_its_painted_bed()
+    {
+        var bed = FindBed();
+        Open(BoardFixture.Level(Rows));
+        Assert.Equal(bed, FindBed());
+        Open(BoardFixture.Level("3 + [4] = [7]"));
+        Assert.NotEqual(bed, FindBed());
+
+        Part? FindBed() => base.Play.References.CellsContainer.Find("Bed")!.Get<PartView>()!.Part;
     }
 
     [Fact]
