@@ -15,6 +15,7 @@ internal sealed class FolderSavedGames(string folder) : ISavedGames
 {
     private const string Ending = ".zip";
     private const string DamagedSuffix = "-damaged";
+    private const float SecondsBetweenLooks = 1;
 
     /// <summary>The one that the player has chosen, or the game's own.</summary>
     public static FolderSavedGames Open()
@@ -26,7 +27,13 @@ internal sealed class FolderSavedGames(string folder) : ISavedGames
         return new FolderSavedGames(DataFolders.Cloud);
     }
 
-    public Task<bool> SignInAsync() => Task.FromResult(true);
+    /// <summary>Once the drive is there.</summary>
+    public async Task<bool> SignInAsync()
+    {
+        while (!await Workers.Run(() => Directory.Exists(folder)))
+            await Delay.Real(SecondsBetweenLooks);
+        return true;
+    }
 
     public Task<byte[]> ReadAsync(string name) => Workers.Run(() =>
     {

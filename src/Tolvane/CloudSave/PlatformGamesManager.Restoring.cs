@@ -25,19 +25,18 @@ internal sealed partial class PlatformGamesManager
     private async Task Process(Dictionary<string, byte[]> files)
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
-        _isProgressFound = files.Count > 0;
+        _isProgressFound = true;
         var (copy, screen) = (SavedGameData.Of(files), ScreenManager.GetTopScreen());
         // It may come late, or just when the player is back: nobody is torn out of a level.
         await Delay.Until(() => !IsPlaying || screen == null || screen != ScreenManager.GetTopScreen() || !copy.WinsOver(_savedGameDataManager.DataModifier));
         // What was done until now counts too, and goes on with files that are taken back.
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
-        _secondsInCopy = copy.SecondsPlayed ?? 0;
         if (copy.WinsOver(_savedGameDataManager.DataModifier))
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
             Replace(files, copy);
         }
-        else if (_isProgressFound)
+        else
         {
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_OLD_DATA);
             TakeBackDamaged(files);
@@ -48,8 +47,6 @@ internal sealed partial class PlatformGamesManager
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_SUCCESS);
         if (_didRestartGame)
             RestartGame();
-        else if (!_isProgressFound)
-            TriggerSaveGame();
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
     }
 

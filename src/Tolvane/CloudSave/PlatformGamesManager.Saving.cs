@@ -23,7 +23,6 @@ internal sealed partial class PlatformGamesManager
 
     /// <summary>The copy as this run has last read or written it; empty where there is none.</summary>
     private byte[] _knownCopy = [];
-    private long _secondsInCopy;
 
     /// <summary>The copy at the last look for another.</summary>
     private byte[] _seenCopy = [];
@@ -32,7 +31,7 @@ internal sealed partial class PlatformGamesManager
 
     public override void TriggerSaveGame()
     {
-        if (!ShouldSaveToCloud() || _isUploadWaiting || _savedGameDataManager.DataModifier.SecondsPlayed <= _secondsInCopy)
+        if (!ShouldSaveToCloud() || _isUploadWaiting)
             return;
         _isUploadWaiting = true;
         var (former, folder) = (_upload, SaveFolder.Current);
@@ -80,14 +79,14 @@ internal sealed partial class PlatformGamesManager
             _savedGameDataManager.SetLastSavedTimestamp(CommonUtil.GetCurrentTimestamp());
     }
 
-    /// <summary>Each minute. Where nobody plays, another computer's copy may have come.</summary>
+    /// <summary>Each minute. Another computer's copy may have come.</summary>
     private async Task FollowCopy()
     {
         if (!ShouldSaveToCloud())
             return;
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
         TriggerSaveGame();
-        if (!IsPlaying && await HasOtherCopyCome())
+        if (await HasOtherCopyCome())
             ReadAgain();
     }
 
@@ -109,36 +108,39 @@ internal sealed partial class PlatformGamesManager
 
     private static async Task Report(Task<bool> upload)
     {
-        TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, TrackingConstants.TRACK_START);
+        var outcome = TrackingConstants.TRACK_SUCCESS;
         try
         {
-            var isSaved = await upload;
-            TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, isSaved ? TrackingConstants.TRACK_SUCCESS : TrackingConstants.TRACK_FAIL);
-            Dudodu.Log(isSaved ? "saved game: save succeeded" : "saved game: another computer has saved since, its copy comes first");
+            if (!await upload)
+                return;
+            Dudodu.Log("saved game: save succeeded");
         }
         catch (Exception exception)
         {
-            TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, TrackingConstants.TRACK_FAIL);
+            outcome = TrackingConstants.TRACK_FAIL;
             Dudodu.LogException(exception);
         }
+
+        TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, TrackingConstants.TRACK_START);
+        TrackStep(TrackingConstants.TRACK_SAVE_GAME_DATA, outcome);
     }
 
     /// <summary>
-    /// On a worker from beginning to end, because the end of the program waits for it. False where there is a copy that this
-    /// run does not know: it stays.
+    /// On a worker from beginning to end, because the end of the program waits for it. False where the copy was played as much
+    /// or more: it stays, whoever wrote it.
     /// </summary>
     private async Task<bool> Upload(Task former, SaveFolder folder)
     {
         await former.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         _isUploadWaiting = false;
         var present = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME).ConfigureAwait(false);
-        if (!present.AsSpan().SequenceEqual(_knownCopy))
+        var files = folder.ReadIntact();
+        if (SavedGameData.Of(files).SecondsPlayed <= SavedGameData.Of(SaveArchive.Unpack(present, folder)).SecondsPlayed)
             return false;
 
-        var files = folder.ReadIntact();
         var copy = SaveArchive.Pack(files);
         await _savedGames.WriteAsync(CommonConstants.SAVED_FILE_NAME, copy).ConfigureAwait(false);
-        (_knownCopy, _secondsInCopy) = (copy, SavedGameData.Of(files).SecondsPlayed ?? 0);
+        _knownCopy = copy;
         return true;
     }
 }

@@ -10,9 +10,9 @@ using Tolvane.Tracking;
 namespace Tolvane.CloudSave;
 
 /// <summary>
-/// Reads the cloud copy at every start. Where it was played more than the local files, it replaces them and the game starts
-/// again. From then on the copy follows what the player does: every minute, on pause and at the end. Only who knows the copy
-/// may replace it: after a failure to fetch it, this run uploads nothing, nor over another computer's copy before it was read.
+/// Of the cloud copy and the local files, those that were played more replace the others: at every start, and from then on
+/// every minute; on pause and at the end only the copy. With other local files the game starts again. A copy that cannot be
+/// fetched is left alone by this run.
 /// </summary>
 internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
 {
@@ -21,6 +21,7 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private readonly ISavedGames _savedGames = savedGames ?? FolderSavedGames.Open();
     private readonly SavedGameDataManager _savedGameDataManager = new();
     private CloudSavePeriodicEvent? _cloudSavePeriodicEvent;
+    private Task _reading = Task.CompletedTask;
     private bool _isCloudDataFetched;
     private bool _isCloudDataFetchedFailed;
     private bool _isProgressFound;
@@ -29,7 +30,8 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     public override List<Type> Dependencies { get; } =
         [typeof(UserDataHandler), typeof(CommonDataHandler), typeof(SignalBus), typeof(TimeManager)];
 
-    public override bool ShouldSaveToCloud() => _isCloudDataFetched && !_isCloudDataFetchedFailed && !_didRestartGame;
+    public override bool ShouldSaveToCloud() =>
+        _isCloudDataFetched && !_isCloudDataFetchedFailed && !_didRestartGame && _savedGameDataManager.DamagedFiles.Count == 0;
 
     public override bool IsGameRestarting() => _didRestartGame;
 
@@ -66,24 +68,24 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private void AnonymousSignIn()
     {
         TrackStep(TrackingConstants.TRACK_SIGN_IN, TrackingConstants.TRACK_START);
-        SignInAndRead().FireAndForgetSafeAsync(Dudodu.Instance);
+        _reading = SignInAndRead();
         GiveUpLater().FireAndForgetSafeAsync(Dudodu.Instance);
     }
 
     private async Task GiveUpLater()
     {
         await Delay.Real(LongestSignInSeconds);
-        if (!_isCloudDataFetched)
-            _isCloudDataFetchedFailed = true;
+        GiveUp();
     }
 
-    /// <summary>Unless that is under way already, or this run has given the copy up.</summary>
+    /// <summary>A run that has followed the copy goes on with that: a drive that is away may be back in a minute.</summary>
+    private void GiveUp() => _isCloudDataFetchedFailed = !_isCloudDataFetched;
+
+    /// <summary>Unless that is under way already, or has brought another game.</summary>
     private void ReadAgain()
     {
-        if (!ShouldSaveToCloud())
-            return;
-        _isCloudDataFetched = false;
-        SignInAndRead().FireAndForgetSafeAsync(Dudodu.Instance);
+        if (_reading.IsCompleted && !_didRestartGame)
+            _reading = SignInAndRead();
     }
 
     private async Task SignInAndRead()
@@ -95,11 +97,11 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
             if (isSignedIn)
                 await ReadSavedGame();
             else
-                _isCloudDataFetchedFailed = true;
+                GiveUp();
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not OperationCanceledException)
         {
-            _isCloudDataFetchedFailed = true;
+            GiveUp();
             Dudodu.LogException(exception);
         }
     }
@@ -107,7 +109,7 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private async Task ReadSavedGame()
     {
         TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_START);
-        Dictionary<string, byte[]>? files;
+        Dictionary<string, byte[]> files;
         try
         {
             await LookForDamage();
@@ -120,24 +122,24 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         }
 
         TrackStep(TrackingConstants.TRACK_GAME_DATA_FETCH, TrackingConstants.TRACK_SUCCESS);
-        if (files != null)
+        if (files.Count > 0)
             await ProcessSavedGame(files);
         else
             GoOnWithoutCopy();
     }
 
     /// <summary>
-    /// Null where there is no copy. One that cannot be used is put aside, for whoever may still mend it, and makes room for a
-    /// new one.
+    /// Nothing where there is no copy. One that cannot be used is put aside, for whoever may still mend it, and makes room for
+    /// a new one.
     /// </summary>
-    private async Task<Dictionary<string, byte[]>?> Fetch()
+    private async Task<Dictionary<string, byte[]>> Fetch()
     {
         var folder = SaveFolder.Current;
         try
         {
             await _upload.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
-            _knownCopy = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
-            return _knownCopy.Length == 0 ? null : await Workers.Run(() => SaveArchive.Unpack(_knownCopy, folder));
+            _knownCopy = await DependencyProvider.Get<CommonDataHandler>().ReadWhenFree(() => _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME));
+            return await Workers.Run(() => SaveArchive.Unpack(_knownCopy, folder));
         }
         catch (InvalidDataException exception)
         {
@@ -145,15 +147,15 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_FAIL);
             await _savedGames.PutAsideAsync(CommonConstants.SAVED_FILE_NAME);
             _knownCopy = [];
-            return null;
+            return [];
         }
     }
 
     private void GoOnWithoutCopy()
     {
-        _secondsInCopy = 0;
         _savedGameDataManager.ForgetDamagedFiles();
         GoOnWithCloud();
+        TriggerSaveGame();
     }
 
     /// <summary>Also where it has answered only after the game had given it up: a drive that is just starting takes its time.</summary>

@@ -27,11 +27,13 @@ internal static class SaveArchive
         return bytes.ToArray();
     }
 
-    /// <summary>File names with their content.</summary>
+    /// <summary>File names with their content; none where there is no archive.</summary>
     /// <param name="folder">Where the files belong.</param>
     /// <exception cref="InvalidDataException">This is no archive of save files.</exception>
     public static Dictionary<string, byte[]> Unpack(byte[] bytes, SaveFolder folder)
     {
+        if (bytes.Length == 0)
+            return [];
         using var archive = new ZipArchive(new MemoryStream(bytes), ZipArchiveMode.Read);
         if (archive.Entries.Count > MostFiles)
             throw new InvalidDataException("The saved game has more files than any game can have");

@@ -32,8 +32,8 @@ public abstract class ReadWriteHandler : BaseManager
         }
     }
 
-    /// <summary>A virus scanner, a backup or a drive may hold save files for some seconds.</summary>
-    protected async Task<T> ReadWhenFree<T>(Func<Task<T>> read)
+    /// <summary>A virus scanner, a backup or a drive may hold files for some seconds.</summary>
+    protected internal async Task<T> ReadWhenFree<T>(Func<Task<T>> read)
     {
         for (var attempt = 1; ; attempt++)
         {

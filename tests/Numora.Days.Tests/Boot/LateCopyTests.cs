@@ -4,26 +4,21 @@ using Engine.Input;
 using Numora.Board;
 using Numora.Play.Series;
 using Tolvane.Core;
-using Tolvane.Data;
 using Tolvane.Screens;
 
 namespace Numora.Tests.Boot;
 
 public sealed class LateCopyTests : LevelRun
 {
-    private static bool HasSeenCopy => DependencyProvider.TryGetInstance<CloudSaveManager>()?.ShouldSaveToCloud() != true;
-
-    /// <summary>The level stood open while the player was at another computer; he is back just when that game arrives.</summary>
     [Fact]
     public void A_saved_game_that_arrives_while_somebody_plays_waits_until_he_leaves_the_level()
     {
         Open(LevelMode.Relax, 1);
-        Place(1);
         WriteCopy();
-        Game.AdvanceUntil(() => HasSeenCopy, 300);
-        Place(1);
-        for (var second = 0; second < 40; second++)
+        for (var second = 0; second < 180; second++)
         {
+            if (second % 30 == 0)
+                Game.Press(Key.A);
             HeadlessGame.AwaitWorkers();
             Game.Advance(1);
         }

@@ -31,21 +31,20 @@ internal sealed class Computer : IDisposable
 
     public Ticking Time { get; }
 
-    public float SecondsUntilSignIn { get; set; }
-
     public string? RestartSource { get; private set; }
 
     public void Start()
     {
         RestartSource = null;
-        var failures = Run.Game.Reports.Exceptions().Length;
         BootDependencyEvents.OnRestartGame = source => RestartSource = source;
-        Cloud = new PlatformGamesManager(new LateSavedGames(new FolderSavedGames(_cloud), SecondsUntilSignIn)).With(Time);
+        Cloud = new PlatformGamesManager(new FolderSavedGames(_cloud)).With(Time);
         DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
         var start = Cloud.Initialize();
-        Run.Game.Advance(SecondsUntilSignIn, frame: 1);
+        Settle();
+        // The game waits some seconds for a drive that is not there, or holds its files.
+        if (!Cloud.ShouldSaveToCloud() && RestartSource == null)
+            StandOpen(10);
         Run.Game.Wait(start);
-        Run.Game.Wait(() => Cloud.ShouldSaveToCloud() || RestartSource != null || Run.Game.Reports.Exceptions().Length > failures);
     }
 
     /// <summary>The upload is over, too, when the call returns.</summary>
@@ -85,22 +84,5 @@ internal sealed class Computer : IDisposable
         Run.Game.Wait(DependencyProvider.BindInstance(new UserDataHandler().With()).Initialize());
         Prefs = DependencyProvider.BindInstance(new CommonPrefsManager());
         Run.Game.Wait(Prefs.Initialize());
-    }
-
-    private sealed class LateSavedGames(ISavedGames games, float seconds) : ISavedGames
-    {
-        public async Task<bool> SignInAsync()
-        {
-            await Delay.Real(seconds);
-            return await games.SignInAsync();
-        }
-
-        public Task<byte[]> ReadAsync(string name) => games.ReadAsync(name);
-
-        public Task WriteAsync(string name, byte[] bytes) => games.WriteAsync(name, bytes);
-
-        public Task PutAsideAsync(string name) => games.PutAsideAsync(name);
-
-        public Task DeleteAsync(string name) => games.DeleteAsync(name);
     }
 }

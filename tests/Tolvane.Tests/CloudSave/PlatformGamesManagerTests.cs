@@ -79,7 +79,7 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_game_that_only_stands_open_tells_nothing_and_replaces_no_copy_of_another_computer()
+    public void A_game_that_only_stands_open_tells_nothing()
     {
         using var device = new Computer(_cloud);
         device.Start();
@@ -92,39 +92,26 @@ public sealed class PlatformGamesManagerTests : IDisposable
         device.Run.Pause();
         HeadlessGame.AwaitWorkers();
         Assert.Equal(copy, File.ReadAllBytes(CopyFile));
-
-        AddEntry("played.txt", "{}");
-        copy = File.ReadAllBytes(CopyFile);
         Assert.True(StampAfterSaving(device) >= stamp + 600);
-        Assert.Equal(copy, File.ReadAllBytes(CopyFile));
-    }
-
-    [Fact]
-    public void A_missing_folder_is_not_made_and_what_it_holds_later_is_overwritten_by_nobody_who_has_not_seen_it()
-    {
-        PlayOnFirstDevice();
-        var copy = File.ReadAllBytes(CopyFile);
-        var away = _cloud + "-away";
-        Directory.Move(_cloud, away);
-        using var second = new Computer(_cloud);
-        second.Start();
-        second.ActAndPause();
-        Assert.False(Directory.Exists(_cloud));
-
-        Directory.Move(away, _cloud);
-        second.ActAndPause();
-        Assert.Equal(copy, File.ReadAllBytes(CopyFile));
+        Assert.NotEqual(copy, File.ReadAllBytes(CopyFile));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_drive_that_answers_late_is_followed_from_then_on(bool hasCopy)
+    public void A_missing_folder_is_not_made_and_followed_once_it_is_there(bool hasCopy)
     {
         if (hasCopy)
             PlayOnFirstDevice();
-        using var device = new Computer(_cloud) { SecondsUntilSignIn = 10 };
+        var away = _cloud + "-away";
+        Directory.Move(_cloud, away);
+        using var device = new Computer(_cloud);
         device.Start();
+        Assert.False(device.Cloud.ShouldSaveToCloud());
+        Assert.False(Directory.Exists(_cloud));
+
+        Directory.Move(away, _cloud);
+        device.StandOpen(2);
         Assert.Equal(hasCopy, device.RestartSource != null);
         Assert.Equal(!hasCopy, device.Cloud.ShouldSaveToCloud());
     }
@@ -152,12 +139,10 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.Null(device.RestartSource);
     }
 
-    /// <param name="minutesPlayed">While the other computer was played too.</param>
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, true)]
-    [InlineData(4, false)]
-    public void A_game_that_stands_open_takes_the_copy_of_another_computer_once_both_rest(int minutesPlayed, bool isCopyTaken)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_copy_of_another_computer_is_taken_once_that_one_rests(bool isPlayedMeanwhile)
     {
         using var device = new Computer(_cloud);
         device.Start();
@@ -168,12 +153,12 @@ public sealed class PlatformGamesManagerTests : IDisposable
             if (minute <= 3)
                 WriteCopy(1000 + minute, saved: 0);
             device.StandOpen(seconds: 30);
-            if (minute <= minutesPlayed)
+            if (isPlayedMeanwhile)
                 device.Run.Game.Headless.Press(Key.A);
             device.StandOpen(seconds: 30);
         }
 
-        Assert.Equal(isCopyTaken, device.RestartSource != null);
+        Assert.NotNull(device.RestartSource);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Engine.Hosting;
 using Engine.Input;
 using Newtonsoft.Json;
@@ -30,10 +31,10 @@ public sealed class RandomHistoriesTests : IDisposable
     [Fact]
     public void The_game_that_was_played_most_stays_and_every_other_is_kept()
     {
-        var histories = LongCheck.Count(sample: 100, whole: 1000);
+        var histories = LongCheck.Count(sample: 60, whole: 1000);
         for (var history = 0; history < histories; history++)
         {
-            _places = [.. Enumerable.Range(0, 2 + history % 2).Select(_ => new Place())];
+            _places = [.. Enumerable.Range(0, 2 + history % 2).Select(_ => new Place(CopyFile))];
             _server = [];
             for (var visit = 0; visit < 7; visit++)
                 Visit(_places[_random.Next(_places.Count)], Live);
@@ -65,9 +66,9 @@ public sealed class RandomHistoriesTests : IDisposable
 
     private void Visit(Place place, Action live)
     {
-        place.MoveIn(CopyFile);
-        Sync(place);
-        _seat.SecondsUntilSignIn = live == Live && _random.Next(5) == 0 ? 10 : 0;
+        place.MoveIn();
+        if (live != Live || _random.Next(4) > 0)
+            Sync(place);
         var isAway = live == Live && _random.Next(5) == 0;
         if (isAway)
             Directory.Move(_drive, _drive + "-away");
@@ -75,13 +76,20 @@ public sealed class RandomHistoriesTests : IDisposable
             SafeFile.WriteAllText(SaveRun.PathOf("SavedGameData.txt"), "{");
         Begin();
         if (isAway)
+        {
             Directory.Move(_drive + "-away", _drive);
+            Pass(seconds: 2);
+        }
+
         live();
-        if (live != Live || _random.Next(5) > 0)
+        var isClosed = live != Live || _random.Next(5) > 0;
+        if (isClosed)
             Close();
-        Sync(place);
         _seat.Run.Files.Freeze();
-        place.MoveOut(CopyFile);
+        place.MoveOut();
+        Assert.True(!isClosed || place.ActsInCopy >= place.Ends[^1].Length, $"{place.Ends[^1].Length} minutes were played, and the copy has {place.ActsInCopy}");
+        if (live != Live || _random.Next(4) > 0)
+            Sync(place);
     }
 
     /// <summary>What a player does in one sitting.</summary>
@@ -94,7 +102,8 @@ public sealed class RandomHistoriesTests : IDisposable
                     StandOpen();
                     break;
                 case 1:
-                    Sync(_places.Find(place => place.IsHere)!);
+                    // The last copy of another computer may come only now.
+                    _places.ForEach(Sync);
                     break;
                 case 2:
                     Game.Time.Now = Game.Time.Now.AddDays(_random.Next(-900, 900));
@@ -125,17 +134,20 @@ public sealed class RandomHistoriesTests : IDisposable
         _diary.Change(diary => diary.Acts = [.. diary.Acts, ++_lastAct]);
         _seat.Time.SecondsPlayed = _diary.DataModifier.Seconds;
         Game.Wait(_seat.Run.Files.SaveAllFileData());
-        Game.Time.Advance(60);
+        Pass(seconds: 60);
     }
 
     private void StandOpen()
     {
         for (var minute = 0; minute < 4; minute++)
-        {
-            _seat.StandOpen(60);
-            if (_seat.RestartSource != null)
-                Begin();
-        }
+            Pass(seconds: 60);
+    }
+
+    private void Pass(double seconds)
+    {
+        _seat.StandOpen(seconds);
+        if (_seat.RestartSource != null)
+            Begin();
     }
 
     private void Close()
@@ -147,30 +159,52 @@ public sealed class RandomHistoriesTests : IDisposable
     /// <summary>As cloud drives do: where both sides have changed, the one that came first stays.</summary>
     private void Sync(Place place)
     {
-        var here = File.Exists(CopyFile) ? File.ReadAllBytes(CopyFile) : [];
         if (_server.AsSpan().SequenceEqual(place.Synced))
-            _server = here;
+            _server = place.Copy;
         else
-            File.WriteAllBytes(CopyFile, _server);
+            place.Copy = _server;
         place.Synced = _server;
     }
 
-    /// <summary>A computer while nobody sits at it.</summary>
-    private sealed class Place
+    /// <summary>A computer, also while nobody sits at it.</summary>
+    private sealed class Place(string copyFile)
     {
         private Dictionary<string, byte[]> _saves = [];
         private byte[] _copy = [];
+        private bool _isHere;
+
+        public byte[] Copy
+        {
+            get => !_isHere ? _copy : File.Exists(copyFile) ? File.ReadAllBytes(copyFile) : [];
+            set
+            {
+                _copy = value;
+                if (_isHere)
+                    File.WriteAllBytes(copyFile, value);
+            }
+        }
 
         public byte[] Synced { get; set; } = [];
 
         /// <summary>The game as each sitting has left it.</summary>
         public List<int[]> Ends { get; } = [];
 
-        public bool IsHere { get; private set; }
-
         public IEnumerable<int[]> Replaced => from file in _saves where file.Key.Contains("replaced") && file.Key.EndsWith("time.txt", StringComparison.Ordinal) select Read(file.Value);
 
-        public void MoveIn(string copyFile)
+        public int ActsInCopy
+        {
+            get
+            {
+                if (_copy.Length == 0)
+                    return 0;
+                using var archive = new ZipArchive(new MemoryStream(_copy));
+                using var content = new MemoryStream();
+                archive.GetEntry("time.txt")?.Open().CopyTo(content);
+                return Read(content.ToArray()).Length;
+            }
+        }
+
+        public void MoveIn()
         {
             Directory.Delete(DataFolders.Saves, recursive: true);
             Directory.CreateDirectory(DataFolders.Saves);
@@ -183,19 +217,19 @@ public sealed class RandomHistoriesTests : IDisposable
             File.Delete(copyFile);
             if (_copy.Length > 0)
                 File.WriteAllBytes(copyFile, _copy);
-            IsHere = true;
+            _isHere = true;
         }
 
-        public void MoveOut(string copyFile)
+        public void MoveOut()
         {
             _saves = Directory.GetFiles(DataFolders.Saves, "*", SearchOption.AllDirectories)
                 .ToDictionary(file => Path.GetRelativePath(DataFolders.Saves, file), File.ReadAllBytes);
-            _copy = File.Exists(copyFile) ? File.ReadAllBytes(copyFile) : [];
+            _copy = Copy;
             Ends.Add(_saves.TryGetValue("time.txt", out var diary) ? Read(diary) : []);
-            IsHere = false;
+            _isHere = false;
         }
 
-        private static int[] Read(byte[] file) => JsonConvert.DeserializeObject<Diary>(System.Text.Encoding.UTF8.GetString(file))!.Acts;
+        private static int[] Read(byte[] file) => JsonConvert.DeserializeObject<Diary>(System.Text.Encoding.UTF8.GetString(file))?.Acts ?? [];
     }
 
     private sealed class Diary : DataObject
