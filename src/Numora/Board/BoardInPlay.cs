@@ -13,10 +13,10 @@ internal sealed class BoardInPlay : IDisposable
     {
         DependencyProvider.Get<TileRegistry>().ResetTileRegistry();
         level.LevelType = screen.Kind.Type;
-        (Level, Progress, TouchHandler) = (level, progress, new TouchHandler());
-        RackController = new RackController(place, TouchHandler, level);
-        GridController = new GridController(place, RackController, TouchHandler, level, progress, screen);
-        TouchHandler.Initialize(screen, GridController, RackController, progress);
+        (Level, Progress) = (level, progress);
+        RackController = new RackController(place, level);
+        GridController = new GridController(place, RackController, level, progress, screen);
+        TouchHandler = new TouchHandler(screen, GridController, RackController, progress);
         Verifier = new LevelVerifier(level, GridController.InputCells, screen.OnLevelComplete);
         Grid = progress.Grid ?? throw new InvalidOperationException("The level has no board.");
     }

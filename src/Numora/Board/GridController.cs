@@ -11,19 +11,17 @@ internal sealed class GridController
     private readonly Grid _grid;
     private readonly GridViewGenerator _gridViewGenerator;
     private readonly RackController _rackController;
-    private readonly TouchHandler _touchHandler;
     private readonly IBoardScreen _screen;
     private List<Cell>? _inputCellsCache;
 
     public GridController(
         GamePlayReferencesProvider references,
         RackController rackController,
-        TouchHandler touchHandler,
         PuzzleLevelData newLevelData,
         LevelProgressData levelProgressData,
         IBoardScreen screen)
     {
-        (_rackController, _touchHandler, _screen) = (rackController, touchHandler, screen);
+        (_rackController, _screen) = (rackController, screen);
         var showsTotals = screen.Kind.ShowsTotals;
         var grid = levelProgressData.ResumeOrBegin(newLevelData, screen.ShouldLoadPreviousLevelData());
         grid.AssignLevelDataObject(showsTotals ? null : DependencyProvider.TryGetInstance<LevelProgressManager>()?.LevelDataObject);
@@ -64,9 +62,9 @@ internal sealed class GridController
 
     public void ToggleInputs(bool allowInteraction) => _inputCellViews.ForEach(view => view.ToggleInput(allowInteraction));
 
-    public void OnCellSelected(InputCellView cellView) => _touchHandler.OnCellSelected(cellView);
+    public void OnCellSelected(InputCellView cellView) => _rackController.Touch.OnCellSelected(cellView);
 
-    public bool IsCellSelected(InputCellView cellView) => _touchHandler.IsCellSelected(cellView);
+    public bool IsCellSelected(InputCellView cellView) => _rackController.Touch.IsCellSelected(cellView);
 
     private void LayOut()
     {

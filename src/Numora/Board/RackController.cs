@@ -17,16 +17,15 @@ internal sealed partial class RackController : IDisposable
 
     private readonly List<DraggableTile> _tilesInRack = [];
     private readonly GamePlayReferencesProvider _references;
-    private readonly TouchHandler _touchHandler;
     private readonly PuzzleLevelData _levelData;
     private readonly TileRegistry _tileRegistry = DependencyProvider.Get<TileRegistry>();
     private readonly CommonPrefsManager? _commonPrefsManager = DependencyProvider.TryGetInstance<CommonPrefsManager>();
     private readonly CellFontSizeManager? _cellFontSizeManager = DependencyProvider.TryGetInstance<CellFontSizeManager>();
     private readonly Stage _stage = GameHost.Require().Stage;
 
-    public RackController(GamePlayReferencesProvider references, TouchHandler touchHandler, PuzzleLevelData levelData)
+    public RackController(GamePlayReferencesProvider references, PuzzleLevelData levelData)
     {
-        (_references, _touchHandler, _levelData) = (references, touchHandler, levelData);
+        (_references, _levelData) = (references, levelData);
         if (_commonPrefsManager != null)
             _commonPrefsManager.LargeFontToggled += OnLargeFontToggled;
         _stage.Resized += OnStageResized;
@@ -42,6 +41,9 @@ internal sealed partial class RackController : IDisposable
 
     /// <summary>The tray has another size, for another font or window: the cells take what it leaves.</summary>
     public event Action? LaidOutAnew;
+
+    /// <summary>Takes the tiles into its hand once the board stands.</summary>
+    public TouchHandler Touch { get; set; } = null!;
 
     /// <summary>Tiles the level began with.</summary>
     public int TotalTilesInRack { get; }
@@ -64,7 +66,7 @@ internal sealed partial class RackController : IDisposable
         if (!_references.Alive() || !_references.GameBoardRectNode.Alive())
             return;
 
-        _touchHandler.FinishMoves();
+        Touch.FinishMoves();
         MakeRoom();
         foreach (var tile in _tileRegistry.GetAllDraggableTileViews())
             tile.SetSize(tile.IsInRack ? Layout.TileSize : Layout.CellSize);
@@ -117,7 +119,7 @@ internal sealed partial class RackController : IDisposable
             return;
         }
 
-        _touchHandler.FinishMoves();
+        Touch.FinishMoves();
         PlaceTiles();
     }
 
@@ -153,7 +155,7 @@ internal sealed partial class RackController : IDisposable
         var view = (DraggableTileView)_references.DraggableTileTemplate.Create(_references.RackContainer);
         var tile = new DraggableTile(view).Initialize(number, DraggableTileStatus.InRack);
         view.SetSize(Layout.TileSize);
-        view.SetReferences(this, _touchHandler, _references.DraggableTileContainer);
+        view.SetReferences(this, _references.DraggableTileContainer);
         view.TileId = id;
         _tileRegistry.RegisterDraggableTileView(id, view);
         return tile;

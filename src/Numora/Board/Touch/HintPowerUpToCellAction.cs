@@ -11,7 +11,7 @@ internal sealed class HintPowerUpToCellAction(MoveTable table, DraggableTileView
     {
         table.SignalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
         if (tile.DraggableTile is { } model)
-            table.Rack?.OnTileMovedOut(model);
+            table.Rack.OnTileMovedOut(model);
         var middle = GameHost.Require().Stage.Size / 2;
         table.FlyHintToCell(tile, target, new Vector3(middle, 0), Land);
         return this;

@@ -20,7 +20,7 @@ internal sealed class MoveFromCellToRackAction(MoveTable table, DraggableTileVie
         if (cell is not { DraggableTile: null, IsPowerUpUsedCell: false } || tile is not { IsInRack: true, DraggableTile: { } model })
             return this;
 
-        table.Rack?.OnTileMovedOut(model);
+        table.Rack.OnTileMovedOut(model);
         var action = new ActionMetaData(ActionSource.UndoAction, ActionType.MoveFromRackToEmptyCell);
         table.SendToCell(tile, cell, withAnimation: true, action, played: cell);
         return this;

@@ -4,11 +4,11 @@ using Tolvane.Core;
 namespace Numora.Board;
 
 /// <summary>What all moves of a board work with, and the tiles that are on their way to a cell.</summary>
-internal sealed class MoveTable
+internal sealed class MoveTable(RackController rack)
 {
     private readonly List<DraggableTileView> _underWay = [];
 
-    public RackController? Rack { get; set; }
+    public RackController Rack => rack;
 
     public SignalBus SignalBus { get; } = DependencyProvider.Get<SignalBus>();
 

@@ -27,12 +27,12 @@ internal sealed class MoveToSelectedCellAction(
 
     private void Place(DraggableTileView incoming, ActionSource source, bool isAnimated)
     {
-        if (incoming.DraggableTile is not { } model || table.Rack is not { } rack)
+        if (incoming.DraggableTile is not { } model)
             return;
 
         if (target.DraggableTile is not { } former)
         {
-            rack.OnTileMovedOut(model);
+            table.Rack.OnTileMovedOut(model);
             var placed = new ActionMetaData(source, ActionType.MoveFromRackToEmptyCell);
             table.SendToCell(incoming, target, isAnimated, placed, played: target);
             return;
@@ -42,7 +42,7 @@ internal sealed class MoveToSelectedCellAction(
         target.OnDraggableTileRemoved(action);
         former.ToggleFace(true);
         former.OnMovedBackToRack();
-        rack.SwapTile(model, former.DraggableTile!);
+        table.Rack.SwapTile(model, former.DraggableTile!);
         table.SendToCell(incoming, target, isAnimated, action, played: target);
     }
 

@@ -43,7 +43,7 @@ internal sealed partial class TouchHandler
             return;
 
         FinishMoves();
-        if (_undoStack?.Pop() is not { } record)
+        if (_undoStack.Pop() is not { } record)
         {
             Dudodu.Log($"Undo action stack is empty. Should not reach here UndoButton - {_undoButton?.Interactable}");
             Dudodu.LogException(new InvalidOperationException("Undo action stack is empty."));
@@ -57,20 +57,20 @@ internal sealed partial class TouchHandler
 
     public void PushToActionStack(GamePlayActionData record)
     {
-        _undoStack?.Push(record);
+        _undoStack.Push(record);
         RefreshUndoButton();
     }
 
     public void ResetActionStack()
     {
-        _undoStack?.Reset();
+        _undoStack.Reset();
         RefreshUndoButton();
     }
 
     public void RefreshUndoButton()
     {
         if (_undoButton is { } button)
-            button.Interactable = _undoStack is { IsEmpty: false };
+            button.Interactable = !_undoStack.IsEmpty;
     }
 
     private void Release(DraggableTileView tile)
@@ -107,7 +107,7 @@ internal sealed partial class TouchHandler
     /// <summary>Back onto its own cell is no move.</summary>
     private void MoveToCell(DraggableTileView tile, InputCellView target)
     {
-        _undoStack?.Pop();
+        _undoStack.Pop();
         if (target != tile.InputCellView)
             Remember(BaseGamePlayActionEnum.SwapBetweenCellsAction, tile.InputCellView, target, tile);
         new SwapBetweenCellsAction(_table, tile, tile.InputCellView, target, withAnimation: false).DoAction();
@@ -127,10 +127,10 @@ internal sealed partial class TouchHandler
     /// <summary>None where the record names no tile or cell of this board.</summary>
     private BaseGamePlayAction? ToAction(GamePlayActionData record)
     {
-        var source = _tileRegistry?.GetInputCellView(record.SourceCellTileId);
-        var target = _tileRegistry?.GetInputCellView(record.TargetCellTileId);
-        var displaced = _tileRegistry?.GetDraggableTileView(record.TargetDraggableTileId);
-        if (_tileRegistry?.GetDraggableTileView(record.SourceDraggableTileId) is not { } tile)
+        var source = _tileRegistry.GetInputCellView(record.SourceCellTileId);
+        var target = _tileRegistry.GetInputCellView(record.TargetCellTileId);
+        var displaced = _tileRegistry.GetDraggableTileView(record.TargetDraggableTileId);
+        if (_tileRegistry.GetDraggableTileView(record.SourceDraggableTileId) is not { } tile)
             return null;
 
         return record.GameplayActionEnum switch

@@ -11,35 +11,32 @@ namespace Numora.Board;
 /// Turns what the player does with tiles and cells into moves. One tile is held at a time; on release its place, not the
 /// pointer's, decides where it goes.
 /// </summary>
-internal sealed partial class TouchHandler : ITileTouch, IDisposable
+internal sealed partial class TouchHandler : IDisposable
 {
     /// <summary>Canvas units between the middles of tile and cell within which a tile falls into the cell.</summary>
     private const float CollidingCellThreshold = 100;
 
     private readonly CellVoice _voice = new();
-    private readonly MoveTable _table = new();
-    private IBoardScreen? _screen;
-    private GridController? _gridController;
     private readonly SignalBus _signalBus = DependencyProvider.Get<SignalBus>();
-    private TileRegistry? _tileRegistry;
+    private readonly TileRegistry _tileRegistry = DependencyProvider.Get<TileRegistry>();
+    private readonly IBoardScreen _screen;
+    private readonly GridController _gridController;
+    private readonly MoveTable _table;
+    private readonly UndoStack _undoStack;
     private Button? _undoButton;
-    private UndoStack? _undoStack;
     private InputCellView? _selectedCell;
     private InputCellView? _collidingCell;
     private DraggableTileView? _selectedDraggableTile;
     private bool _isClosed;
 
-    public void Initialize(
-        IBoardScreen baseGameplayScreen, GridController gridController, RackController rackController, LevelProgressData levelProgressData)
+    public TouchHandler(IBoardScreen screen, GridController gridController, RackController rackController, LevelProgressData progress)
     {
-        _screen = baseGameplayScreen;
-        _gridController = gridController;
-        _tileRegistry = DependencyProvider.Get<TileRegistry>();
-        _table.Rack = rackController;
-        _undoStack = new UndoStack(levelProgressData);
+        (_screen, _gridController) = (screen, gridController);
+        _table = new MoveTable(rackController);
+        _undoStack = new UndoStack(progress);
+        rackController.Touch = this;
         if (DependencyProvider.TryGetInstance<LevelProgressManager>() is { } boards)
             boards.BeforeSaving = _table.LandTiles;
-        RefreshUndoButton();
     }
 
     /// <summary>The board is gone: saving has nothing to wait for, unless another board has taken its place.</summary>
@@ -88,7 +85,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
         _selectedDraggableTile = view;
         _signalBus.Fire(new TouchInteractionSignal(TouchInteractionEnum.BlockTouch));
         _voice.PlayPicked();
-        _gridController?.ToggleInputs(false);
+        _gridController.ToggleInputs(false);
         if (!view.IsInRack)
             return;
 
@@ -153,7 +150,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
         tile.LetGo();
         _selectedDraggableTile = null;
         _collidingCell = null;
-        _gridController?.ToggleInputs(true);
+        _gridController.ToggleInputs(true);
         RefreshUndoButton();
     }
 
@@ -161,7 +158,7 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
     private InputCellView? FindCellUnder(DraggableTileView tile)
     {
         var place = tile.Node.Rect.Position;
-        return _gridController?.InputCellViews
+        return _gridController.InputCellViews
             .Where(cell => !cell.IsPowerUpUsedCell && Distance(cell) < CollidingCellThreshold * CollidingCellThreshold)
             .MinBy(Distance);
 
@@ -184,9 +181,9 @@ internal sealed partial class TouchHandler : ITileTouch, IDisposable
 
     private void Report(string action, string? subject) => Track.AddTracking(
         k: PlayTracking.Game,
-        p: _screen?.TrackP ?? "",
+        p: _screen.TrackP,
         c: action,
         o: subject ?? "",
-        g: _gridController?.TrackGProgress ?? "",
+        g: _gridController.TrackGProgress,
         s: GameTrackingConstants.TRACK_SELF);
 }

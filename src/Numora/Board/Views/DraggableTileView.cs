@@ -12,7 +12,6 @@ internal sealed partial class DraggableTileView
     : Component, IPointerDown, IPointerUp, IPointerCancel, IDrag, IPointerEnter, IPointerExit, IFocusable
 {
     private CellFontSizeManager? _cellFontSizeManager;
-    private ITileTouch? _touch;
     private RackController? _rackController;
     private Node? _draggableTileContainer;
     private bool _allowInput;
@@ -50,10 +49,9 @@ internal sealed partial class DraggableTileView
             text.Text = NumberText;
     }
 
-    public void SetReferences(RackController rack, ITileTouch? touch, Node? draggableTileContainer)
+    public void SetReferences(RackController rack, Node? draggableTileContainer)
     {
         _rackController = rack;
-        _touch = touch;
         _draggableTileContainer = draggableTileContainer;
     }
 
@@ -77,19 +75,19 @@ internal sealed partial class DraggableTileView
         }
 
         _hand = new Hand(e.PointerId, e.IsMouse);
-        _touch?.OnPointerDown(DraggableTile);
+        _rackController?.Touch.OnPointerDown(DraggableTile);
     }
 
     public void OnPointerEnter(PointerEvent e) => ShowHovered(e.IsMouse);
 
     public void OnPointerExit(PointerEvent e) => ShowHovered(false);
 
-    public void OnDrag(PointerEvent e) => _touch?.OnPointerDrag(this);
+    public void OnDrag(PointerEvent e) => _rackController?.Touch.OnPointerDrag(this);
 
-    public void OnPointerUp(PointerEvent e) => _touch?.OnPointerUp(this);
+    public void OnPointerUp(PointerEvent e) => _rackController?.Touch.OnPointerUp(this);
 
     /// <summary>The press was taken away: nothing was decided, so the tile goes back to where it was.</summary>
-    public void OnPointerCancel(PointerEvent e) => _touch?.OnPointerCancel(this);
+    public void OnPointerCancel(PointerEvent e) => _rackController?.Touch.OnPointerCancel(this);
 
     public void OnFocusChanged(bool focused)
     {
@@ -101,8 +99,8 @@ internal sealed partial class DraggableTileView
         if (press is not { Key: Key.Enter or Key.Space, IsRepeat: false } || DraggableTile == null)
             return false;
 
-        _touch?.OnPointerDown(DraggableTile);
-        _touch?.OnPointerUp(this);
+        _rackController?.Touch.OnPointerDown(DraggableTile);
+        _rackController?.Touch.OnPointerUp(this);
         return true;
     }
 
