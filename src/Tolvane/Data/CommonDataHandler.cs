@@ -84,6 +84,9 @@ public sealed class CommonDataHandler : ReadWriteHandler
     public Task SaveNow(IFileHandler handler) =>
         _isFrozen || !_registeredFileHandler.Contains(handler) ? Task.CompletedTask : WriteFilesAsync([handler]);
 
+    /// <summary>The player waits for something that could not be written beside the save files.</summary>
+    internal void TellFailure() => SavingFailed?.Invoke();
+
     /// <summary>
     /// A record's first text takes many times as long as all later ones, and all of them at once several frames' time: here
     /// each is written to nowhere, one in a frame. For moments in which nothing else is due.

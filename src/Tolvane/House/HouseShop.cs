@@ -1,6 +1,8 @@
 using System.Globalization;
 using Engine.Timing;
 using Tolvane.Common;
+using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Economy.Purchasing;
 using Tolvane.Network;
 
@@ -15,13 +17,15 @@ public sealed class HouseShop : IPurchasingService
     private const string Currency = "USD";
     private const string Closed = "off";
 
-    private readonly ShopLedger _ledger = new();
     private IReadOnlyList<IapProduct> _catalogue = [];
     private IPurchaseListener? _listener;
+    private ShopLedger _ledger = null!;
     private bool _isAsking;
 
     /// <summary>Asks the player; a test answers in his place.</summary>
     public Func<StoreProduct, Task<ShopAnswer>> Ask { get; init; } = OrderSheet.Ask;
+
+    private static CommonDataHandler Saving => DependencyProvider.Get<CommonDataHandler>();
 
     public void Initialize(IPurchaseListener listener, IReadOnlyList<IapProduct> catalogue)
     {
@@ -50,6 +54,16 @@ public sealed class HouseShop : IPurchasingService
     private async Task Open(IPurchaseListener listener)
     {
         await Delay.Frame();
+        try
+        {
+            _ledger = await Saving.ReadWhenFree(() => Task.FromResult(new ShopLedger()));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            listener.OnInitializeFailed(nameof(PurchaseFailureReason.PurchasingUnavailable), exception.Message);
+            return;
+        }
+
         listener.OnInitialized([.. _catalogue.Select(Price)]);
         foreach (var order in _ledger.Unconfirmed)
         {
@@ -97,9 +111,23 @@ public sealed class HouseShop : IPurchasingService
             Deliver(product, answer == ShopAnswer.Buy ? OrderState.Paid : OrderState.Open);
     }
 
-    private void Deliver(IapProduct product, OrderState state) =>
-        _listener!.ProcessPurchase(Price(product) with { TransactionId = _ledger.Add(product.Id, state).TransactionId });
+    private void Deliver(IapProduct product, OrderState state)
+    {
+        Order order;
+        try
+        {
+            order = _ledger.Add(product.Id, state);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Refuse(product, PurchaseFailureReason.PurchasingUnavailable, message: exception.Message);
+            Saving.TellFailure();
+            return;
+        }
 
-    private void Refuse(IapProduct product, PurchaseFailureReason reason, string transactionId = "") =>
-        _listener!.OnPurchaseFailed(Price(product) with { TransactionId = transactionId }, reason, "");
+        _listener!.ProcessPurchase(Price(product) with { TransactionId = order.TransactionId });
+    }
+
+    private void Refuse(IapProduct product, PurchaseFailureReason reason, string transactionId = "", string message = "") =>
+        _listener!.OnPurchaseFailed(Price(product) with { TransactionId = transactionId }, reason, message);
 }

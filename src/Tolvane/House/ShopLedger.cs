@@ -27,8 +27,9 @@ internal sealed record Order(string TransactionId, string ProductId, OrderState 
 internal sealed class ShopLedger
 {
     private readonly string _file = Path.Combine(DataFolders.Shop, "orders.json");
-    private readonly List<Order> _orders;
+    private List<Order> _orders;
 
+    /// <exception cref="IOException">Another program holds it.</exception>
     public ShopLedger() => _orders = Read();
 
     public IReadOnlyList<Order> Unconfirmed => [.. _orders.Where(order => order.State != OrderState.Confirmed)];
@@ -42,21 +43,23 @@ internal sealed class ShopLedger
     public Order Add(string productId, OrderState state)
     {
         var order = new Order(Guid.NewGuid().ToString("N"), productId, state);
-        _orders.Add(order);
-        Write();
+        Write([.. _orders, order]);
         return order;
     }
 
     /// <param name="isForgotten">Nobody will ask for it again.</param>
     public void Change(Order order, OrderState state, bool isForgotten = false)
     {
-        _orders.Remove(order);
-        if (!isForgotten)
-            _orders.Add(order with { State = state });
-        Write();
+        var others = _orders.Where(other => other != order);
+        Write([.. isForgotten ? others : others.Append(order with { State = state })]);
     }
 
-    private void Write() => SafeFile.WriteAllText(_file, JsonConvert.SerializeObject(_orders));
+    /// <summary>What is not on the disk was not sold.</summary>
+    private void Write(List<Order> orders)
+    {
+        SafeFile.WriteAllText(_file, JsonConvert.SerializeObject(orders));
+        _orders = orders;
+    }
 
     private List<Order> Read()
     {

@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Engine.Hosting.Headless;
 using Tolvane.Contracts;
 using Tolvane.Core;
+using Tolvane.Data;
 using Tolvane.Downloads;
 using Tolvane.Economy;
 using Tolvane.Economy.Purchasing;
@@ -119,6 +120,42 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(9.98, _store.GetTotalIapRevenue(), 6);
         Assert.Equal(2, _run.Tracks.Rows.Count(row => row.StartsWith("store cash purchase success 4.99", StringComparison.Ordinal)));
         Assert.Equal("$4.99", _store.InitializedProducts[Pack].PriceText);
+    }
+
+    [Fact]
+    public void The_shop_opens_once_another_program_lets_go_of_its_orders()
+    {
+        Start();
+        Assert.True(_run.Game.Wait(_store.BuyProductID(NoAds)));
+        Settle();
+        using (new FileStream(Ledger, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            StartAgain();
+            _run.Game.Advance(20, frame: 0.5);
+            Assert.Empty(_store.InitializedProducts);
+        }
+
+        _run.Game.Advance(20, frame: 0.5);
+        _run.Game.Wait(_store.BuyProductID(NoAds));
+        Assert.Equal(1.99, _store.GetTotalIapRevenue(), 6);
+    }
+
+    [Fact]
+    public void What_cannot_be_written_down_is_refused_and_can_be_bought_later()
+    {
+        Start();
+        var told = 0;
+        DependencyProvider.Get<CommonDataHandler>().SavingFailed += () => told++;
+        SafeFile.WriteAllText(Path.GetDirectoryName(Ledger)!, "no folder");
+        for (var order = 1; order <= 2; order++)
+        {
+            Assert.False(_run.Game.Wait(_store.BuyProductID(NoAds)));
+            Assert.Equal(((0, 0, false), order), (Owned, told));
+        }
+
+        File.Delete(Path.GetDirectoryName(Ledger)!);
+        Assert.True(_run.Game.Wait(_store.BuyProductID(NoAds)));
+        Assert.Equal((0, 5, true), Owned);
     }
 
     [Fact]
