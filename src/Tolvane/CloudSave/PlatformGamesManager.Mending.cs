@@ -33,17 +33,17 @@ internal sealed partial class PlatformGamesManager
     }
 
     /// <summary>A copy that is damaged itself would have the game start again for ever.</summary>
-    private void TakeBackDamaged(Dictionary<string, byte[]> copy)
+    private CloudState TakeBackDamaged(Dictionary<string, byte[]> copy)
     {
         var (damaged, saving) = (_savedGameDataManager.DamagedFiles, DependencyProvider.Get<CommonDataHandler>());
         var files = copy.Where(file => file.Key != SavedGameDataManager.SavedGameFile && damaged.Contains(file.Key) && saving.CanHold(file.Key, file.Value)).ToDictionary();
         if (files.Count == 0)
         {
             _savedGameDataManager.ForgetDamagedFiles();
-            return;
+            return CloudState.Followed;
         }
 
         Dudodu.Log("Taken from the cloud copy: " + string.Join(", ", files.Keys));
-        Replace(files, _savedGameDataManager.DataModifier);
+        return Replace(files, _savedGameDataManager.DataModifier);
     }
 }

@@ -25,36 +25,26 @@ internal sealed partial class PlatformGamesManager
     private async Task Process(Dictionary<string, byte[]> files)
     {
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_START);
-        _isProgressFound = true;
         var (copy, screen) = (SavedGameData.Of(files), ScreenManager.GetTopScreen());
         // It may come late, or just when the player is back: nobody is torn out of a level.
         await Delay.Until(() => !IsPlaying || screen == null || screen != ScreenManager.GetTopScreen() || !copy.WinsOver(_savedGameDataManager.DataModifier));
         // What was done until now counts too, and goes on with files that are taken back.
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
-        if (copy.WinsOver(_savedGameDataManager.DataModifier))
-        {
-            TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_UPDATED_DATA);
-            Replace(files, copy);
-        }
-        else
-        {
-            TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_OLD_DATA);
-            TakeBackDamaged(files);
-        }
-
+        var wins = copy.WinsOver(_savedGameDataManager.DataModifier);
+        TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, wins ? TrackingConstants.TRACK_UPDATED_DATA : TrackingConstants.TRACK_OLD_DATA);
+        _cloud = wins ? Replace(files, copy) : TakeBackDamaged(files);
         _savedGameDataManager.SetHaveProcessedSavedData(true);
-        GoOnWithCloud();
         TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_SUCCESS);
-        if (_didRestartGame)
+        if (IsGameRestarting())
             RestartGame();
         BootDependencyEvents.OnLoadingBarProgressChanged?.Invoke(80);
     }
 
-    private void Replace(Dictionary<string, byte[]> files, SavedGameData game)
+    private CloudState Replace(Dictionary<string, byte[]> files, SavedGameData game)
     {
         files[SavedGameDataManager.SavedGameFile] = game.ToReplacement();
         DependencyProvider.Get<CommonDataHandler>().ReplaceSaveFiles(files);
-        _didRestartGame = true;
+        return CloudState.Restored;
     }
 
     private void RestartGame()

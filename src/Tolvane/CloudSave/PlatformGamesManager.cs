@@ -22,18 +22,14 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private readonly SavedGameDataManager _savedGameDataManager = new();
     private CloudSavePeriodicEvent? _cloudSavePeriodicEvent;
     private Task _reading = Task.CompletedTask;
-    private bool _isCloudDataFetched;
-    private bool _isCloudDataFetchedFailed;
-    private bool _isProgressFound;
-    private bool _didRestartGame;
+    private CloudState _cloud;
 
     public override List<Type> Dependencies { get; } =
         [typeof(UserDataHandler), typeof(CommonDataHandler), typeof(SignalBus), typeof(TimeManager)];
 
-    public override bool ShouldSaveToCloud() =>
-        _isCloudDataFetched && !_isCloudDataFetchedFailed && !_didRestartGame && _savedGameDataManager.DamagedFiles.Count == 0;
+    public override bool ShouldSaveToCloud() => _cloud == CloudState.Followed && _savedGameDataManager.DamagedFiles.Count == 0;
 
-    public override bool IsGameRestarting() => _didRestartGame;
+    public override bool IsGameRestarting() => _cloud == CloudState.Restored;
 
     /// <summary>The first start after an installation waits for the cloud copy, so that nobody plays on an empty game.</summary>
     public override async Task Initialize()
@@ -48,9 +44,9 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         if (_savedGameDataManager.GetHaveProcessedSavedData())
             return;
 
-        await Delay.Until(() => _isCloudDataFetched || _isCloudDataFetchedFailed);
-        Track.AddTracking(
-            TrackingConstants.TRACK_LOCAL, _isProgressFound ? TrackingConstants.TRACK_REINSTALL : TrackingConstants.TRACK_INSTALL);
+        await Delay.Until(() => _cloud != CloudState.Awaited);
+        var hasCopy = _savedGameDataManager.GetHaveProcessedSavedData();
+        Track.AddTracking(TrackingConstants.TRACK_LOCAL, hasCopy ? TrackingConstants.TRACK_REINSTALL : TrackingConstants.TRACK_INSTALL);
         _savedGameDataManager.SetHaveProcessedSavedData(true);
     }
 
@@ -79,12 +75,12 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     }
 
     /// <summary>A run that has followed the copy goes on with that: a drive that is away may be back in a minute.</summary>
-    private void GiveUp() => _isCloudDataFetchedFailed = !_isCloudDataFetched;
+    private void GiveUp() => _cloud = _cloud == CloudState.Awaited ? CloudState.GivenUp : _cloud;
 
     /// <summary>Unless that is under way already, or has brought another game.</summary>
     private void ReadAgain()
     {
-        if (_reading.IsCompleted && !_didRestartGame)
+        if (_reading.IsCompleted && !IsGameRestarting())
             _reading = SignInAndRead();
     }
 
@@ -154,10 +150,19 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     private void GoOnWithoutCopy()
     {
         _savedGameDataManager.ForgetDamagedFiles();
-        GoOnWithCloud();
+        _cloud = CloudState.Followed;
         TriggerSaveGame();
     }
 
-    /// <summary>Also where it has answered only after the game had given it up: a drive that is just starting takes its time.</summary>
-    private void GoOnWithCloud() => (_isCloudDataFetched, _isCloudDataFetchedFailed) = (true, false);
+    private enum CloudState
+    {
+        Awaited,
+
+        /// <summary>Until it answers after all: a drive that is just starting takes its time.</summary>
+        GivenUp,
+        Followed,
+
+        /// <summary>Its files have taken the place of the local ones: the game starts again.</summary>
+        Restored,
+    }
 }
