@@ -2,9 +2,10 @@ using Engine.Input;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Home;
+using Numora.Leaderboard;
 using Numora.Play.Series;
-using Numora.Race.Popups;
 using Numora.Screens;
+using Numora.Tests.Screens;
 using Tolvane.Economy;
 using Tolvane.Footer;
 using Tolvane.House;
@@ -74,11 +75,19 @@ public abstract class StripTests(float width, float height, float strip = 180) :
     public void Keys_pass_it_and_go_on_where_a_tap_would()
     {
         Open(level: 11);
-        Game.Finish(ScreenManager.OpenPopupAsync<DesertRaceInfoPopup>(new ZumScreenData()));
-        Game.AdvanceUntil(() => Game.Shows("Tap to continue"));
+        // As after the last tile: nothing else can be pressed.
+        ((ModeGameplayScreen)ScreenManager.GetTopScreen()!).TouchAvoider.SetActive(true);
         Game.Press(Key.Down);
-        Game.Press(Key.Enter);
-        Advance(1);
+        Game.Finish(ScreenManager.OpenPopupAsync<GameOverLeaderBoardPopup>(EveryScreenTests.Arguments[typeof(GameOverLeaderBoardPopup)]()));
+        Game.AdvanceUntil(() => Game.Shows("Tap to continue"));
+        // The first ends what moves, the second goes on.
+        for (var press = 0; press < 2; press++)
+        {
+            Game.Press(Key.Down);
+            Game.Press(Key.Enter);
+            Advance(0.5);
+        }
+
         Assert.False(ScreenManager.IsAnyPopupOpen());
         Assert.IsType<ModeGameplayScreen>(ScreenManager.GetTopScreen());
     }

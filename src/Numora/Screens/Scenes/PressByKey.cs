@@ -6,7 +6,7 @@ using Tolvane.UI.Buttons;
 
 namespace Numora.Screens.Scenes;
 
-/// <summary>Enter and Space do what a tap anywhere does, while one could.</summary>
+/// <summary>Enter and Space do what a tap anywhere does, while one could. Arrows lead nowhere then.</summary>
 internal sealed class PressByKey : Component
 {
     public required VelkoButton Button { get; init; }
@@ -17,10 +17,10 @@ internal sealed class PressByKey : Component
 
     private bool Press(KeyPress press)
     {
-        if (press.Key is not (Key.Enter or Key.Space) || !IsUncovered())
+        if (press.Key is Key.Escape or Key.Tab || !IsUncovered())
             return false;
 
-        if (!press.IsRepeat)
+        if (press is { Key: Key.Enter or Key.Space, IsRepeat: false })
             Button.Click();
         return true;
     }
