@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Tolvane.Data;
 
@@ -15,4 +16,13 @@ public sealed class PeriodicMetricDataObject : DataObject
 
     [JsonProperty("data")]
     public Dictionary<PeriodicMetricPeriodType, Dictionary<PeriodMetricType, PeriodicMetricObject>> PeriodicMetricDataObjects { get; set; } = [];
+
+    /// <summary>Nobody looks back over years, and the file is read at each start.</summary>
+    [OnDeserialized]
+    private void ForgetEarlierYears(StreamingContext context)
+    {
+        foreach (var (period, metrics) in PeriodicMetricDataObjects)
+            foreach (var metric in metrics.Values)
+                metric.Forget(period == PeriodicMetricPeriodType.Session ? SessionNum : DayNum);
+    }
 }

@@ -29,12 +29,12 @@ public sealed class DauTrackingTests : IDisposable
         Assert.Equal([$"dau 0 0 False {expected} light", "install_source False"], tracks.Rows);
     }
 
-    /// <summary>The file is read at each start.</summary>
+    /// <summary>The file is read at each start. For a month the clock was years ahead.</summary>
     [Fact]
     public void Years_of_play_leave_a_small_file_that_knows_the_last_days()
     {
         var metrics = new PeriodicMetricsDataHandler();
-        for (var day = 0; day < 1000; day++)
+        foreach (var day in Enumerable.Range(5000, 40).Concat(Enumerable.Range(0, 1000)))
         {
             metrics.SessionNum = metrics.DayNum = day;
             foreach (var period in Enum.GetValues<PeriodicMetricPeriodType>())
