@@ -42,8 +42,15 @@ public abstract class BaseBotLeaderBoard<TOnScoreIncrement> : IBotLeaderboard, I
 
     public virtual bool HasLeaderboardEnded() => Data.EndTime < CommonUtil.GetCurrentTimeDateTime();
 
-    /// <summary>A wrong clock has begun it.</summary>
-    public bool IsOfAnotherTime => !Data.Config.CanEndAt(End);
+    /// <summary>A wrong clock has begun it: it would end later than one that begins now, however the device travels meanwhile.</summary>
+    public bool IsOfAnotherTime
+    {
+        get
+        {
+            var longest = Data.Config.IsDailyLbEvent ? CommonConstants.SECONDS_IN_DAY : CommonConstants.SECONDS_IN_WEEK;
+            return CommonUtil.GetSecondsUntil(End) > longest + longest / 7;
+        }
+    }
 
     public virtual IReadOnlyDictionary<int, LeaderboardRewardConfig> GetRewards() => Data.Config.RewardsMap;
 

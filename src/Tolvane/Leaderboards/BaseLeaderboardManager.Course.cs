@@ -13,6 +13,12 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private bool IsRunning => CurrentLeaderboard is { } current && !current.HasLeaderboardEnded();
 
+    /// <summary>
+    /// The clock was put back over the end of the last one: what is left would count as a whole one that the player has lost.
+    /// Where that is more than a day, the clock had been ahead, and there is time to play.
+    /// </summary>
+    private bool IsEndAhead => CommonUtil.GetSecondsUntil(Record.LastEnd) is >= 0 and <= CommonConstants.SECONDS_IN_DAY;
+
     private bool AreMetricsSet => Record is { LastKnowDailyEngagementDuration: not 0, ScoreForDuration: not 0 };
 
     /// <summary>The clock was ahead and is right again. What the player has earned meanwhile counts in the one that runs now.</summary>
@@ -47,9 +53,9 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private void BeginWhatIsDue()
     {
-        if (CurrentLeaderboard != null || !AreMetricsSet || _lbConfig == null)
+        if (CurrentLeaderboard != null || !AreMetricsSet || _lbConfig == null || IsEndAhead)
             return;
-        if (LeaderboardConfigUtils.GetCurrentLeaderboard([.. _lbConfig.Config.Where(IsNew)]) is not { } config)
+        if (LeaderboardConfigUtils.GetCurrentLeaderboard(_lbConfig.Config) is not { } config)
             return;
 
         var names = DependencyProvider.Get<PlayerProfileManager>().GetBotProfiles(config.PlayersInLeaderboard - 1, Names).Select(profile => profile.PlayerName).ToList();
@@ -61,10 +67,6 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
         OnLeaderboardCreated();
         _fileHandler.SetDirtyBit();
     }
-
-    /// <summary>What was over once does not begin again when the clock is put back. An end that cannot be is that of a wrong clock.</summary>
-    private bool IsNew(BotLeaderboardConfig config) =>
-        config.StartAndEndAsDateTime.End > Record.LastEnd || !config.CanEndAt(Record.LastEnd);
 
     private void SetupTimers()
     {

@@ -64,11 +64,4 @@ public sealed record BotLeaderboardConfig
             return (CommonUtil.ConvertTimestampToDateTime(start), CommonUtil.ConvertTimestampToDateTime(end));
         }
     }
-
-    /// <summary>No later than one that begins now, however the device travels meanwhile.</summary>
-    public bool CanEndAt(DateTime end)
-    {
-        var longest = IsDailyLbEvent ? CommonConstants.SECONDS_IN_DAY : CommonConstants.SECONDS_IN_WEEK;
-        return CommonUtil.GetSecondsUntil(end) <= longest + longest / 7;
-    }
 }

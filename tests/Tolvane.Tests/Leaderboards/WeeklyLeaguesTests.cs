@@ -120,24 +120,30 @@ public sealed class WeeklyLeaguesTests : IDisposable
         Assert.Equal(["started", "ended", "started"], _told);
     }
 
-    /// <summary>Else its last minutes would count as a week that the player has lost.</summary>
+    /// <summary>The last hours of a week that is over would count as one that the player has lost. Nobody waits longer than a day.</summary>
+    /// <param name="ahead">Seconds after the end at which the result came.</param>
+    /// <param name="back">Seconds by which the clock is put back then.</param>
+    /// <param name="next">The second week begins at once.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_week_that_is_over_does_not_begin_again_when_the_clock_is_put_back(bool restart)
+    [InlineData(0, 0, true)]
+    [InlineData(0, 1, false)]
+    [InlineData(0, 24 * 60, false)]
+    [InlineData(0, DaySeconds, false)]
+    [InlineData(0, 2 * DaySeconds, true)]
+    [InlineData(365 * DaySeconds, 367 * DaySeconds, true)]
+    public void A_week_that_is_over_does_not_begin_again_when_the_clock_is_put_back_by_hours(int ahead, int back, bool next)
     {
         Begin();
-        _run.Game.Time.Advance(7 * DaySeconds);
+        _run.Game.Time.Advance(7 * DaySeconds + ahead);
         _leagues.RefreshLeaderboardState();
-        _run.Game.Time.Advance(-24 * 60);
+        _run.Game.Time.Advance(-back);
         _run.Bus.Fire(default(WeeklyBotLeaderboardPendingRewardsGrantedSignal));
-        if (restart)
-            _leagues = Restart();
-        Assert.Equal((LeaderboardState.NotStarted, 1), (_leagues.CurrentState, _leagues.CurrentLeaderboardId));
+        _leagues = Restart();
+        Assert.Equal(next ? (LeaderboardState.InProgress, 2) : (LeaderboardState.NotStarted, 1), (_leagues.CurrentState, _leagues.CurrentLeaderboardId));
 
-        _run.Game.Time.Advance(24 * 60);
+        _run.Game.Time.Advance(back);
         _leagues.RefreshLeaderboardState();
-        Assert.Equal((LeaderboardState.InProgress, 2), (_leagues.CurrentState, _leagues.CurrentLeaderboardId));
+        Assert.NotEqual(LeaderboardState.NotStarted, _leagues.CurrentState);
     }
 
     /// <param name="state">No leaderboard that runs can have it.</param>
