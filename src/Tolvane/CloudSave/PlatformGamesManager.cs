@@ -134,8 +134,11 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         try
         {
             await _upload.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
-            _knownCopy = await DependencyProvider.Get<CommonDataHandler>().ReadWhenFree(() => _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME));
-            return await Workers.Run(() => SaveArchive.Unpack(_knownCopy, folder));
+            return await DependencyProvider.Get<CommonDataHandler>().ReadWhenFree(async () =>
+            {
+                _knownCopy = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
+                return await Workers.Run(() => SaveArchive.Unpack(_knownCopy, folder));
+            });
         }
         catch (InvalidDataException exception)
         {
@@ -151,7 +154,9 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
     {
         _savedGameDataManager.ForgetDamagedFiles();
         _cloud = CloudState.Followed;
-        TriggerSaveGame();
+        // An empty copy makes way at once. Where there is none, a drive may still be bringing it.
+        if (_knownCopy.Length > 0)
+            TriggerSaveGame();
     }
 
     private enum CloudState

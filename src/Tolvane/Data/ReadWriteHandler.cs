@@ -32,7 +32,7 @@ public abstract class ReadWriteHandler : BaseManager
         }
     }
 
-    /// <summary>A virus scanner, a backup or a drive may hold files for some seconds.</summary>
+    /// <summary>A virus scanner, a backup or a drive may hold files for some seconds, or have written only half of them.</summary>
     protected internal async Task<T> ReadWhenFree<T>(Func<Task<T>> read)
     {
         for (var attempt = 1; ; attempt++)
@@ -76,7 +76,7 @@ public abstract class ReadWriteHandler : BaseManager
 
     private protected static SaveFile FileOf(IFileHandler handler) => SaveFolder.Current[handler.FileName];
 
-    private static bool IsHeld(Exception exception) => exception is IOException or UnauthorizedAccessException;
+    private static bool IsHeld(Exception exception) => exception is IOException or UnauthorizedAccessException or InvalidDataException;
 
     private static void HandOver(SaveFolder folder, IEnumerable<IFileHandler> handlers)
     {

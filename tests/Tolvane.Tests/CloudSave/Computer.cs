@@ -33,7 +33,8 @@ internal sealed class Computer : IDisposable
 
     public string? RestartSource { get; private set; }
 
-    public void Start()
+    /// <param name="meanwhile">Happens just after the game's first look at the copy.</param>
+    public void Start(Action? meanwhile = null)
     {
         RestartSource = null;
         BootDependencyEvents.OnRestartGame = source => RestartSource = source;
@@ -41,9 +42,10 @@ internal sealed class Computer : IDisposable
         DependencyProvider.BindInstance<CloudSaveManager>(Cloud);
         var start = Cloud.Initialize();
         Settle();
-        // The game waits some seconds for a drive that is not there, or holds its files.
-        if (!Cloud.ShouldSaveToCloud() && RestartSource == null)
-            StandOpen(10);
+        meanwhile?.Invoke();
+        // The game waits some seconds for a drive that is not there, or has not done with its files.
+        for (var second = 0; second < 12 && !Cloud.ShouldSaveToCloud() && RestartSource == null; second++)
+            StandOpen(1);
         Run.Game.Wait(start);
     }
 

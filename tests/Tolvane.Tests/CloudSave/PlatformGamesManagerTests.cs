@@ -177,6 +177,17 @@ public sealed class PlatformGamesManagerTests : IDisposable
         Assert.False(device.Prefs.MusicEnabled);
     }
 
+    [Fact]
+    public void A_copy_of_which_only_half_is_there_is_waited_for()
+    {
+        PlayOnFirstDevice();
+        var copy = File.ReadAllBytes(CopyFile);
+        File.WriteAllBytes(CopyFile, copy[..(copy.Length / 2)]);
+        using var second = new Computer(_cloud);
+        second.Start(meanwhile: () => File.WriteAllBytes(CopyFile, copy));
+        Assert.NotNull(second.RestartSource);
+    }
+
     [Theory]
     [InlineData("cut")]
     [InlineData("changed")]
