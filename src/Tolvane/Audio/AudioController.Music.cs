@@ -10,8 +10,8 @@ public sealed partial class AudioController
     private const string MainMusic = "bg_music";
     private const float FadeDuration = 0.5f;
 
-    /// <summary>From the start of the fade-out; the new music plays unheard until then.</summary>
-    private const float FadeInDelay = 1.5f;
+    /// <summary>The new music plays unheard until then.</summary>
+    private const float FadeInDelay = 1;
 
     private Task? _bgmPreload;
     private float _bgmVolume = 0.5f;
@@ -57,8 +57,8 @@ public sealed partial class AudioController
 
     public void MusicToggled(bool enabled)
     {
-        if (_bgmSource != null)
-            _bgmSource.Mute = !enabled;
+        if (_mainSource != null && _otherSource != null)
+            _mainSource.Mute = _otherSource.Mute = !enabled;
     }
 
     private Task PreloadBgm() =>
@@ -67,8 +67,9 @@ public sealed partial class AudioController
     private void SwitchTo(AudioClip clip, bool loop)
     {
         Tween.StopAll(_bgmSource!);
-        _bgmSource!.Volume = _bgmVolume;
+        _bgmSource!.Volume = 0;
         Begin(clip, loop);
+        _bgmSource.Volume = _bgmVolume;
     }
 
     private void BlendTo(AudioClip clip, bool loop, int request)
@@ -78,13 +79,19 @@ public sealed partial class AudioController
         {
             if (request == _latestMusic)
                 Begin(clip, loop);
+            Fade(_bgmVolume, FadeInDelay);
         });
-        Fade(_bgmVolume, FadeInDelay);
     }
 
+    /// <summary>The main music goes on unheard while another plays: begun anew each time, it would seldom come to its end.</summary>
     private void Begin(AudioClip clip, bool loop)
     {
-        _bgmSource!.Clip = clip;
+        _otherSource!.Stop();
+        _bgmSource = clip.Name == MainMusic ? _mainSource! : _otherSource;
+        if (_bgmSource.IsPlaying)
+            return;
+
+        _bgmSource.Clip = clip;
         _bgmSource.Loop = loop;
         _bgmSource.Play();
     }

@@ -6,12 +6,16 @@ using Tolvane.Preferences;
 namespace Tolvane.Audio;
 
 /// <summary>
-/// The one place that plays sound: effects by name on one source, the music on another. Both follow the player's
-/// switches.
+/// The one place that plays sound: effects by name on one source, the main music and what takes its place on two others. All
+/// follow the player's switches.
 /// </summary>
 public sealed partial class AudioController : ComponentBaseManager
 {
     private AudioSource? _audioSource;
+    private AudioSource? _mainSource;
+    private AudioSource? _otherSource;
+
+    /// <summary>The one of both that is heard.</summary>
     private AudioSource? _bgmSource;
 
     public override List<Type> Dependencies { get; } = [typeof(AssetProvider), typeof(CommonPrefsManager)];
@@ -26,7 +30,8 @@ public sealed partial class AudioController : ComponentBaseManager
     public override async Task Initialize()
     {
         _audioSource = Node.Add<AudioSource>(source => source.Volume = SfxVolume);
-        _bgmSource = Node.Add<AudioSource>(source => source.Volume = _bgmVolume);
+        _bgmSource = _mainSource = Node.Add<AudioSource>(source => source.Volume = _bgmVolume);
+        _otherSource = Node.Add<AudioSource>(source => source.Volume = 0);
         FollowPreferences();
         await PreloadSfx();
         PlayBgMusic(MainMusic, loop: true, blendMusic: false);
@@ -39,7 +44,8 @@ public sealed partial class AudioController : ComponentBaseManager
         Preferences.MusicToggled -= MusicToggled;
         Preferences.SfxToggled -= SfxToggled;
         _audioSource?.Destroy();
-        _bgmSource?.Destroy();
+        _mainSource?.Destroy();
+        _otherSource?.Destroy();
     }
 
     private void FollowPreferences()

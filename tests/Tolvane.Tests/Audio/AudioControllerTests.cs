@@ -21,9 +21,11 @@ public sealed class AudioControllerTests : IDisposable
 
     private int Voices => _run.Game.Host.Audio.VoiceCount;
 
-    private AudioSource Music => DependencyProvider.DpSceneObject.GetAllInChildren<AudioSource>().Single(source => source.Loop);
+    private AudioSource Music => Sources.Single(source => source.Clip is { } clip && _audio.IsBgMusicBeingPlayed(clip.Name));
 
-    private AudioSource Effects => DependencyProvider.DpSceneObject.GetAllInChildren<AudioSource>().Single(source => !source.Loop);
+    private AudioSource Effects => Sources[0];
+
+    private static List<AudioSource> Sources => [.. DependencyProvider.DpSceneObject.GetAllInChildren<AudioSource>()];
 
     [Fact]
     public void Every_sound_that_the_game_names_is_there()
@@ -89,6 +91,28 @@ public sealed class AudioControllerTests : IDisposable
         Assert.Equal(0, Music.Volume);
         _run.Game.Advance(0.7);
         Assert.Equal(0.5f, Music.Volume);
+    }
+
+    [Fact]
+    public void The_main_music_goes_on_after_another()
+    {
+        var heard = new List<float>();
+        _run.Game.Host.Audio.Listener = samples => heard.AddRange(samples);
+        _audio.StopBgMusic();
+        var beginning = Hear("bg_music");
+        Hear("bp_bg_music");
+        Assert.NotEqual(beginning, Hear("bg_music"));
+        _audio.StopBgMusic();
+        Assert.Equal(beginning, Hear("bg_music"));
+
+        List<float> Hear(string music)
+        {
+            _run.Game.Finish(_audio.PlayBgMusicTask(music, loop: true, blendMusic: false));
+            _run.Game.Advance(0.1);
+            heard.Clear();
+            _run.Game.Advance(0.5);
+            return [.. heard];
+        }
     }
 
     [Fact]
