@@ -68,13 +68,8 @@ internal sealed class BoardPlayer(HeadlessGame game)
 
         Carry(tile, Flat(cell.Node.Rect.WorldCentre));
         game.Advance(SettleSeconds);
-        if (!cell.Alive() || cell.Cell.Value == answer || MustStop)
-            return;
-
-        // Words before a level may come between the hand and the board: then the player tries again.
-        if (game.IsReachable(cell.Node))
+        if (cell.Alive() && cell.Cell.Value != answer && !MustStop)
             throw new InvalidOperationException($"tile {answer} did not stay in cell {cell.Cell}");
-        Fill(cell, answers);
 
         bool IsMisplaced(DraggableTileView tile) =>
             tile.InputCellView is { Cell: var other } && answers[(other.Row, other.Column)] != answer;
