@@ -13,12 +13,6 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private bool IsRunning => CurrentLeaderboard is { } current && !current.HasLeaderboardEnded();
 
-    /// <summary>
-    /// The clock was put back over the end of the last one: what is left would count as a whole one that the player has lost.
-    /// Where that is more than a day, the clock had been ahead, and there is time to play.
-    /// </summary>
-    private bool IsEndAhead => CommonUtil.GetSecondsUntil(Record.LastEnd) is >= 0 and <= CommonConstants.SECONDS_IN_DAY;
-
     private bool AreMetricsSet => Record is { LastKnowDailyEngagementDuration: not 0, ScoreForDuration: not 0 };
 
     /// <summary>The clock was ahead and is right again. What the player has earned meanwhile counts in the one that runs now.</summary>
@@ -53,14 +47,13 @@ public abstract partial class BaseLeaderboardManager<TUnlockSignal, TRewardsGran
 
     private void BeginWhatIsDue()
     {
-        if (CurrentLeaderboard != null || !AreMetricsSet || _lbConfig == null || IsEndAhead)
+        if (CurrentLeaderboard != null || !AreMetricsSet || _lbConfig == null)
             return;
         if (LeaderboardConfigUtils.GetCurrentLeaderboard(_lbConfig.Config) is not { } config)
             return;
 
         var names = DependencyProvider.Get<PlayerProfileManager>().GetBotProfiles(config.PlayersInLeaderboard - 1, Names).Select(profile => profile.PlayerName).ToList();
         Record.CurrentLb = new LeaderboardInstanceMaker(Record, config, _lbConfig).Make(names);
-        Record.LastEnd = Record.CurrentLb.EndTime;
         Record.BotLeaderboardId++;
         CurrentLeaderboard = Restore(Record.CurrentLb, Record.BotLeaderboardId);
         _stateMachine!.FireEvent(LeaderboardTrigger.Start);

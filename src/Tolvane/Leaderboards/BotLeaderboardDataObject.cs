@@ -14,7 +14,7 @@ public class BotLeaderboardDataObject : DataObject
     [JsonProperty("currentLb")]
     public LeaderboardInstanceDataObject? CurrentLb { get; set; }
 
-    /// <summary>When the one that began last ends, or has ended. Local time.</summary>
+    /// <summary>When the week that began last ends, or has ended. Local time.</summary>
     [JsonProperty("le")]
     public DateTime LastEnd { get; set; }
 

@@ -25,6 +25,13 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
 
     protected internal BotLeaderboardDataObject Record => _fileHandler.DataModifier;
 
+    /// <summary>
+    /// The clock was put back over the end of the last week: what is left would count as a whole one that the player has lost.
+    /// Where that is more than a day, the clock had been ahead, and there is time to play.
+    /// </summary>
+    private bool IsEndAhead =>
+        CurrentState == LeaderboardState.NotStarted && CommonUtil.GetSecondsUntil(Record.LastEnd) is >= 0 and <= CommonConstants.SECONDS_IN_DAY;
+
     public override async Task Initialize()
     {
         await _fileHandler.AsyncLoadDataAndRegisterHandler();
@@ -73,7 +80,7 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
 
     protected void Change(Action<BotLeaderboardDataObject> change) => _fileHandler.Change(change);
 
-    protected override bool IsFeatureEnabled() => _asset != null && CurrentState is not (null or LeaderboardState.Locked);
+    protected override bool IsFeatureEnabled() => _asset != null && CurrentState is not (null or LeaderboardState.Locked) && !IsEndAhead;
 
     protected override BaseBotLeaderBoard<WeeklyBotLeaderboardIncrementPlayerScoreSignal> Restore(
         LeaderboardInstanceDataObject lbDataCurrentLb, int lbDataBotLeaderboardId) =>
@@ -93,6 +100,7 @@ public class WeeklyBotLeaderboardManager(IFooterFeatureHandler? footerFeatureHan
 
     protected override void OnLeaderboardCreated()
     {
+        Record.LastEnd = EndTime;
         SignalBus.Fire(default(WeeklyBotLeaderboardStarted));
         ShowBadge();
     }
