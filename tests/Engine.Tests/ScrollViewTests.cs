@@ -132,7 +132,7 @@ public sealed class ScrollViewTests : GameTest
             Game.Press(Key.Down);
 
         Assert.Equal(_rows[11], Game.Host.Input.Focus.Current!.Node);
-        Assert.Equal(Middle.Y - 200, _rows[11].Rect.Position.Y, 0.01);
+        Assert.Equal(Middle.Y, _rows[11].Rect.Position.Y, 0.01);
     }
 
     [Fact]

@@ -30,6 +30,5 @@ public interface ITextTarget
 public interface IReveals
 {
     /// <param name="node">Of its content.</param>
-    /// <param name="inMiddle">Not just inside the edge: something lies over that.</param>
-    void Reveal(Node node, bool inMiddle = false);
+    void Reveal(Node node);
 }

@@ -58,7 +58,7 @@ public sealed class KeyboardFocus
 
     internal bool Press(KeyPress press)
     {
-        if (Current == null || !CanReach(Current))
+        if (Current == null || !_input.Hits(Current.Node))
             return press.Key is Key.Enter or Key.Space && PressDefault(press);
 
         return Tell(Current, target => target.OnKey(press));
@@ -158,16 +158,11 @@ public sealed class KeyboardFocus
         return found;
     }
 
+    /// <summary>A list first shows the whole of it.</summary>
     private bool CanReach(Component target)
     {
-        if (_input.Hits(target.Node))
-            return true;
-        if (target.Node.Parent?.GetInParents<IReveals>() is not { } view || !_input.Hits(((Component)view).Node))
-            return false;
-
-        view.Reveal(target.Node);
-        if (!_input.Hits(target.Node))
-            view.Reveal(target.Node, inMiddle: true);
+        if (target.Node.Parent?.GetInParents<IReveals>() is { } view && _input.Hits(((Component)view).Node))
+            view.Reveal(target.Node);
         return _input.Hits(target.Node);
     }
 }

@@ -54,19 +54,14 @@ public sealed partial class ScrollView : Component, IPressCatcher, IBeginDrag, I
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Moves the content no further than needed to show the whole node.</summary>
-    public void Reveal(Node node, bool inMiddle = false)
+    /// <summary>As near to the middle as the content goes: bars may lie over the edges.</summary>
+    public void Reveal(Node node)
     {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        node.Rect.GetWorldCorners(corners);
-        if (!TryToView(corners[0], out var low) || !TryToView(corners[2], out var high))
+        if (!TryToView(node.Rect.WorldCentre, out var place))
             return;
 
         StopMovement();
-        var around = inMiddle ? Vector2.Max(Node.Rect.Size - (high - low), Vector2.Zero) / 2 : Vector2.Zero;
-        var over = Vector2.Max(high + around - Node.Rect.Size, Vector2.Zero);
-        var under = Vector2.Min(low - around, Vector2.Zero);
-        MoveTo(Offset - (over + under) * Directions);
+        MoveTo(Offset + (Node.Rect.Size / 2 - place) * Directions);
     }
 
     /// <summary>A press stops the content; while that rushes by, nobody can mean what happens to be under the pointer.</summary>
