@@ -79,11 +79,9 @@ internal sealed partial class PlatformGamesManager
             _savedGameDataManager.SetLastSavedTimestamp(CommonUtil.GetCurrentTimestamp());
     }
 
-    /// <summary>Each minute. Another computer's copy may have come.</summary>
+    /// <summary>Each minute. Another computer's copy may have come, or one that was held may be free.</summary>
     private async Task FollowCopy()
     {
-        if (!ShouldSaveToCloud())
-            return;
         await DependencyProvider.Get<CommonDataHandler>().SaveAllFileData();
         TriggerSaveGame();
         if (await HasOtherCopyCome())

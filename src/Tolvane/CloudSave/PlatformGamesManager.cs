@@ -12,7 +12,7 @@ namespace Tolvane.CloudSave;
 /// <summary>
 /// Of the cloud copy and the local files, those that were played more replace the others: at every start, and from then on
 /// every minute; on pause and at the end only the copy. With other local files the game starts again. A copy that cannot be
-/// fetched is left alone by this run.
+/// fetched is left alone until it can.
 /// </summary>
 internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = null) : CloudSaveManager
 {
@@ -144,8 +144,8 @@ internal sealed partial class PlatformGamesManager(ISavedGames? savedGames = nul
         {
             Dudodu.LogException(exception);
             TrackStep(TrackingConstants.TRACK_LOAD_GAME_DATA, TrackingConstants.TRACK_FAIL);
-            await _savedGames.PutAsideAsync(CommonConstants.SAVED_FILE_NAME);
             _knownCopy = [];
+            await _savedGames.PutAsideAsync(CommonConstants.SAVED_FILE_NAME);
             return [];
         }
     }

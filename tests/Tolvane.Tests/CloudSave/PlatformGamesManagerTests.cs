@@ -178,6 +178,19 @@ public sealed class PlatformGamesManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_that_another_program_held_at_the_start_is_followed_once_it_is_free()
+    {
+        PlayOnFirstDevice();
+        using var second = new Computer(_cloud);
+        using (new FileStream(CopyFile, FileMode.Open, FileAccess.Read, FileShare.None))
+            second.Start();
+        Assert.Null(second.RestartSource);
+        for (var minute = 0; minute < 3; minute++)
+            second.StandOpen(60);
+        Assert.NotNull(second.RestartSource);
+    }
+
+    [Fact]
     public void A_copy_of_which_only_half_is_there_is_waited_for()
     {
         PlayOnFirstDevice();
