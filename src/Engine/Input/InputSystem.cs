@@ -11,6 +11,8 @@ namespace Engine.Input;
 /// </summary>
 public sealed partial class InputSystem
 {
+    private const double RestsAfter = 20;
+
     private readonly Stage _stage;
     private readonly LayoutManager _layout;
     private readonly GameClock _clock;
@@ -63,6 +65,10 @@ public sealed partial class InputSystem
     /// calls the system.
     /// </summary>
     public double LastAct { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>The player has done nothing for a while: what moves only to be seen can rest.</summary>
+    /// <param name="shownAt">The running time at which there was something new to see.</param>
+    public bool IsLeftAlone(double shownAt) => _clock.Unscaled - Math.Max(shownAt, LastUsed) > RestsAfter;
 
     /// <summary>The topmost node that the pointer would hit, or null.</summary>
     public Node? HitTest(Vector2 position)

@@ -50,8 +50,7 @@ internal static class GuideElements
         var ring = new Node("Ring", node);
         ring.Rect.Fill(-RingMargin, -RingMargin, -RingMargin, -RingMargin);
         var outline = new FlatPart(SKColors.Transparent, RingRadius) { Border = new Border(Theme.Style.Colour.Honey, RingWidth) };
-        var light = Surfaces.On(ring, outline);
-        ring.Add(new Breath { Every = RingSeconds, Move = time => light.Alpha = 1 - RingFade * MathF.Pow(MathF.Sin(MathF.PI * time), 2) });
+        Breath.Glow(Surfaces.On(ring, outline), RingSeconds, RingFade);
         return Fading(node);
     });
 

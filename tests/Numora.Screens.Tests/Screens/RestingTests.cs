@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Numora.Board;
 using Numora.Constants;
 using Numora.Home;
@@ -64,6 +65,18 @@ public sealed class RestingTests : LevelRun
         Assert.InRange(DrawsIn(5), 100, 300);
         Game.Advance(25);
         Assert.InRange(DrawsIn(10), 0, 12);
+    }
+
+    [Fact]
+    public void A_chosen_cell_comes_to_rest()
+    {
+        Open(LevelMode.Relax, 16);
+        Game.Press(Key.Down);
+        Game.Press(Key.Enter);
+        Game.Advance(1);
+        Assert.InRange(DrawsIn(5), 100, 300);
+        Game.Advance(20);
+        Assert.InRange(DrawsIn(10), 0, 1);
     }
 
     [Fact]

@@ -33,6 +33,12 @@ public sealed class HandTests : GameTest
         hand.Pressed += () => rounds++;
         Advance(2.95 * 4);
         Assert.Equal(4, rounds);
+
+        // Nobody is there.
+        Advance(10);
+        rounds = 0;
+        Advance(10);
+        Assert.Equal(0, rounds);
     }
 
     [Fact]

@@ -23,6 +23,10 @@ internal static class CellTemplates
     private const float ResultRise = 0.085f;
     private const float TickSize = 0.31f;
 
+    private const float RingFade = 0.45f;
+    private const float MarkFade = 0.25f;
+    private const float MarkGrowth = 0.05f;
+
     private static FlatPart TotalPlate => new(Theme.Style.Colour.PlumDeep) { Border = new Border(Theme.Style.Colour.PlumLight, 3) };
 
     private static Motion Motion => Theme.Style.Motion;
@@ -85,12 +89,13 @@ internal static class CellTemplates
     {
         var node = new Node("Input");
         node.Add<HitArea>();
-        var hole = Whole(node, "Hole", Parts.Cell(CellLook.Empty));
+        var hole = Whole(node, "Hole", Parts.Cell(CellLook.Empty)).Node;
         var seat = new Node("Seat", node);
         seat.Rect.Share(0, 0, 1, 1);
         var face = Face(seat);
         seat.SetActive(false);
-        var (pulsating, glow) = (PickMark(node), BubbleMark(node));
+        var pickMark = Mark(node, "PickMark", Parts.PickCell, Motion.SelectedPulse, MarkFade, MarkGrowth);
+        Surfaces.Art(pickMark, "sparkle", 0, 0, 1).Node.Rect.Share(0.22f, 0.22f, 0.78f, 0.78f);
         return node.Add(new InputCellView
         {
             InputSource = hole,
@@ -101,12 +106,10 @@ internal static class CellTemplates
             FadingAnimation = Fading(node),
             ShakeAnim = Player(node).With(new ShakeStep { Target = face.Node, Turn = 8, Swings = 2, Duration = Motion.WrongShake }),
             HintPowerUpWrongCellAnim = Player(node).With(new ShakeStep { Target = face.Node, Turn = 8, Swings = 3, Duration = 0.6f }),
-            SelectedCellBorder = Ring(node, Parts.Cell(CellLook.Selected)),
-            SelectedTileBorder = Ring(node, Parts.CellRing),
-            PulsatingBorder = pulsating,
-            PulsatingBorderAnimation = Breath(pulsating, Motion.SelectedPulse),
-            W2EHighlight = glow,
-            W2EGlowAnimation = Breath(glow, Motion.HintGlow),
+            SelectedCellBorder = Mark(node, "Ring", Parts.Cell(CellLook.Selected), Motion.SelectedPulse, RingFade),
+            SelectedTileBorder = Mark(node, "Ring", Parts.CellRing, Motion.SelectedPulse, RingFade),
+            PulsatingBorder = pickMark,
+            W2EHighlight = Mark(node, "BubbleMark", Parts.BubbleCell, Motion.HintGlow, MarkFade, MarkGrowth),
         });
     });
 
@@ -136,40 +139,21 @@ internal static class CellTemplates
         return disc;
     }
 
-    private static Node PickMark(Node cell)
+    /// <summary>Glows while it is shown.</summary>
+    private static Node Mark(Node cell, string name, Part part, float seconds, float fade, float growth = 0)
     {
-        var mark = Whole(cell, "PickMark", Parts.PickCell);
-        Surfaces.Art(mark, "sparkle", 0, 0, 1).Node.Rect.Share(0.22f, 0.22f, 0.78f, 0.78f);
-        mark.SetActive(false);
-        return mark;
+        var mark = Whole(cell, name, part);
+        Breath.Glow(mark, seconds, fade, growth);
+        mark.Node.SetActive(false);
+        return mark.Node;
     }
 
-    private static Node BubbleMark(Node cell)
+    private static PartView Whole(Node cell, string name, Part part)
     {
-        var mark = Whole(cell, "BubbleMark", Parts.BubbleCell);
-        mark.SetActive(false);
-        return mark;
+        var view = Surfaces.On(new Node(name, cell), part);
+        view.Node.Rect.Share(0, 0, 1, 1);
+        return view;
     }
-
-    private static Node Ring(Node cell, Part part)
-    {
-        var ring = Whole(cell, "Ring", part);
-        ring.Add<FeedbackPlayer>(player => player.PlayOnEnable = true)
-            .With(new AlphaStep { RemapZero = 1, RemapOne = 0.55f, Course = Curve.ThereAndBack, Duration = Motion.SelectedPulse, Repeats = -1 });
-        ring.SetActive(false);
-        return ring;
-    }
-
-    private static Node Whole(Node cell, string name, Part part)
-    {
-        var node = Surfaces.On(new Node(name, cell), part).Node;
-        node.Rect.Share(0, 0, 1, 1);
-        return node;
-    }
-
-    private static FeedbackPlayer Breath(Node mark, float seconds) => Player(mark)
-        .With(new ScaleStep { RemapZero = 1, RemapOne = 1.05f, Course = Curve.ThereAndBack, Duration = seconds, Repeats = -1 })
-        .With(new AlphaStep { RemapZero = 1, RemapOne = 0.75f, Course = Curve.ThereAndBack, Duration = seconds, Repeats = -1 });
 
     private static FeedbackPlayer Pulse(Node cell, Node face) => Player(cell).With(
         new ScaleStep { Target = face, RemapZero = 1, RemapOne = PulseScale, Course = Curve.ThereAndBack, Duration = Motion.CorrectPulse });

@@ -21,16 +21,12 @@ internal sealed partial class InputCellView
     /// <summary>Shown while the pick hint waits for a cell.</summary>
     public Node? PulsatingBorder { get; init; }
 
-    public FeedbackPlayer? PulsatingBorderAnimation { get; init; }
-
     public FeedbackPlayer? ShakeAnim { get; init; }
 
     public FeedbackPlayer? HintPowerUpWrongCellAnim { get; init; }
 
     /// <summary>The glow of the cell that a bubble belongs to.</summary>
     public Node? W2EHighlight { get; init; }
-
-    public FeedbackPlayer? W2EGlowAnimation { get; init; }
 
     private bool IsEmpty => string.IsNullOrEmpty(ContentText?.Text);
 
@@ -44,14 +40,14 @@ internal sealed partial class InputCellView
         SelectedTileBorder?.SetActive(value && !IsEmpty);
     }
 
-    public void PulsateCell(bool value) => Toggle(PulsatingBorder, PulsatingBorderAnimation, value);
+    public void PulsateCell(bool value) => PulsatingBorder?.SetActive(value);
 
     public bool IsPulsating() => PulsatingBorder is { ActiveSelf: true };
 
     public void ToggleW2EHighlight(bool isOn)
     {
         if (!isOn || !IsPulsating())
-            Toggle(W2EHighlight, W2EGlowAnimation, isOn);
+            W2EHighlight?.SetActive(isOn);
     }
 
     /// <summary>Says that the number is wrong before a hint takes it out.</summary>
@@ -130,14 +126,5 @@ internal sealed partial class InputCellView
         ScaleAnimation?.Stop();
         ScaleAnimation?.RestoreInitialValues();
         ShakeAnim?.Stop();
-    }
-
-    private static void Toggle(Node? node, FeedbackPlayer? animation, bool isOn)
-    {
-        if (!isOn)
-            animation?.Stop();
-        node?.SetActive(isOn);
-        if (isOn)
-            animation?.Play();
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Hosting;
 using Engine.Motion;
 using Engine.Scene;
 using Engine.Timing;
@@ -8,8 +9,8 @@ using Engine.Timing;
 namespace Tolvane.Sequences.Hands;
 
 /// <summary>
-/// A hand that takes hold of something, carries it to another place and lets go, again and again. When it is switched
-/// off, it stands where its last movement led.
+/// A hand that takes hold of something, carries it to another place and lets go, again and again while somebody is
+/// there to see it. When it is switched off, it stands where its last movement led.
 /// </summary>
 public sealed class DragHandAnim : Component
 {
@@ -58,6 +59,8 @@ public sealed class DragHandAnim : Component
         if (delay > 0)
             yield return Wait.Seconds(delay);
         Show(true);
+        var host = GameHost.Require();
+        var shownAt = host.Clock.Unscaled;
         while (true)
         {
             _currentTween = HandPose.Turn(Node.Rect, Vector3.Zero, MaxRotation, RotateForwardTime, Ease.InBounce);
@@ -76,6 +79,7 @@ public sealed class DragHandAnim : Component
 
             Node.Rect.Position = start;
             yield return Wait.Seconds(GapBetweenDrags - FadeTime);
+            yield return Wait.Until(() => !host.Input.IsLeftAlone(shownAt));
         }
     }
 

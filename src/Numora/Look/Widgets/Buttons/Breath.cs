@@ -15,7 +15,6 @@ internal sealed class Breath : Component
 
     /// <summary>Canvas units. In a wide window buttons share their edges with what stands above them.</summary>
     private const float MostInWide = 12;
-    private const double RestsAfter = 20;
 
     private const float HopHeight = 12;
     private const float HopEvery = 1.2f;
@@ -33,8 +32,7 @@ internal sealed class Breath : Component
     /// <summary>Told the share of each round, which ends as it begins.</summary>
     public Action<float>? Move { get; init; }
 
-    private bool IsAlone =>
-        GameHost.Require() is var host && host.Clock.Unscaled - Math.Max(_enabledAt, host.Input.LastUsed) > RestsAfter;
+    private bool IsAlone => GameHost.Require().Input.IsLeftAlone(_enabledAt);
 
     private float DepthNow => GameHost.Require().Stage.IsWide ? Math.Min(Depth, MostInWide / Node.Rect.Width) : Depth;
 
@@ -46,6 +44,21 @@ internal sealed class Breath : Component
 
         void Lift(float time) =>
             box.Rect.AnchoredPosition = place + new Vector2(0, HopHeight * MathF.Sin(MathF.PI * Math.Min(1, time / HopShare)));
+    }
+
+    /// <summary>A light fades and comes back.</summary>
+    /// <param name="fade">Share of it that goes.</param>
+    /// <param name="growth">Share by which it is larger then.</param>
+    public static void Glow(PartView light, float every, float fade, float growth = 0)
+    {
+        light.Node.Add(new Breath { Every = every, Move = Show });
+
+        void Show(float time)
+        {
+            var depth = MathF.Pow(MathF.Sin(MathF.PI * time), 2);
+            light.Alpha = 1 - fade * depth;
+            light.Node.Rect.Scale = 1 + growth * depth;
+        }
     }
 
     protected override void OnEnabled()
