@@ -97,7 +97,7 @@ internal sealed partial class PlatformGamesManager
             _seenCopy = await _savedGames.ReadAsync(CommonConstants.SAVED_FILE_NAME);
             return _seenCopy.AsSpan().SequenceEqual(former) && !_seenCopy.AsSpan().SequenceEqual(_knownCopy);
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // A drive that is away may be back in a minute.
             return false;
