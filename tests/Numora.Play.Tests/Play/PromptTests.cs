@@ -8,7 +8,7 @@ public sealed class PromptTests : LevelRun
 {
     private const int BeginnersLevels = 14;
 
-    private static bool Pulses => Screen.HintPowerUp.PulsateAnim.IsPlaying;
+    private static bool Pulses => Screen.HintPowerUp.PulsateAnim.Enabled;
 
     [Fact]
     public void Idle_players_see_it_after_a_while_at_most_three_times()

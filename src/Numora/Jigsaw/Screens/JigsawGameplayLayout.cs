@@ -1,5 +1,4 @@
 using Engine.Motion;
-using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Jigsaw.Puzzles;
 using Numora.Look.Widgets;
@@ -21,6 +20,7 @@ internal static class JigsawGameplayLayout
     private const float ToasterY = 2250;
     private const float HandSize = 290;
     private const float TapSeconds = 1.1f;
+    private const float TapDepth = 0.1f;
 
     private const float WideWidth = 1600;
     private const float WideHeight = 1130;
@@ -48,8 +48,7 @@ internal static class JigsawGameplayLayout
     private static Node MakeHand(Node card)
     {
         var hand = Surfaces.Art(card, "hand", 340, ButtonY + 160, HandSize).Wide(WideButtonX + 130, WideButtonY + 150).Node;
-        hand.Add<FeedbackPlayer>(player => player.PlayOnEnable = true)
-            .With(new ScaleStep { RemapZero = 1, RemapOne = 0.9f, Course = Curve.ThereAndBack, Duration = TapSeconds, Repeats = -1 });
+        hand.Add(new Breath { Every = TapSeconds, Move = time => hand.Rect.Scale = 1 - TapDepth * Curve.ThereAndBack.At(time) });
         return hand;
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Constants;
@@ -35,7 +34,7 @@ internal abstract partial class BasePowerup : Component
     public required PowerUp Look { get; init; }
 
     /// <summary>Draws the player's eye.</summary>
-    public required FeedbackPlayer PulsateAnim { get; init; }
+    public required Breath PulsateAnim { get; init; }
 
     /// <summary>Before a discount.</summary>
     public required int PowerUpCostInCoins { get; init; }
@@ -95,17 +94,9 @@ internal abstract partial class BasePowerup : Component
     public bool IsBaseConditionSatisfiedForPowerUpPrompt() =>
         Count > 0 || CanShowCoinsForSpu() || CanShowW2EForSpu() || CanRedirectStore();
 
-    public void PulsatePowerUp()
-    {
-        if (!PulsateAnim.IsPlaying)
-            PulsateAnim.Play();
-    }
+    public void PulsatePowerUp() => PulsateAnim.Enabled = true;
 
-    public void StopPulsatingPowerUp()
-    {
-        PulsateAnim.Stop();
-        PulsateAnim.RestoreInitialValues();
-    }
+    public void StopPulsatingPowerUp() => PulsateAnim.Enabled = false;
 
     public void ForceStopPrompt() => _prompt.ForceStop();
 

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Drawing.Effects;
 using Engine.Motion;
-using Engine.Motion.Feedbacks;
 using Engine.Scene;
 using Numora.Board;
 using Numora.Economy;
@@ -42,7 +41,7 @@ internal static class ControlsLayout
     private const float PulseSeconds = 0.8f;
 
     /// <summary>Both swell at once, and must not touch.</summary>
-    private const float HelperPulse = 1.05f;
+    private const float HelperPulse = 0.05f;
 
     private const float GlowReach = 28;
 
@@ -109,7 +108,7 @@ internal static class ControlsLayout
     }
 
     /// <summary>The button breathes, and light grows and fades behind its picture: painted once, since blurring costs.</summary>
-    private static FeedbackPlayer Pulse(PowerUp look)
+    private static Breath Pulse(PowerUp look)
     {
         var picture = look.Picture;
         var light = new Node("Light", picture.Node.Parent);
@@ -118,9 +117,15 @@ internal static class ControlsLayout
         light.Add<Image>(image => (image.Sprite, image.PreserveAspect, image.RaycastTarget) = (picture.Sprite, true, false));
         light.Add<Glow>(glow => (glow.Colour, glow.MaxDistance, glow.SourceAlpha) = (Theme.Style.Colour.Porcelain, GlowReach, 0));
         var shine = light.Add<CanvasGroup>(group => group.Alpha = 0);
-        return look.Button.Node.Add<FeedbackPlayer>()
-            .With(new ScaleStep { RemapZero = 1, RemapOne = HelperPulse, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 })
-            .With(new GroupAlphaStep { Group = shine, RemapZero = 0, RemapOne = 1, Course = Curve.ThereAndBack, Duration = PulseSeconds, Repeats = -1 });
+        var pulse = look.Button.Node.Add(new Breath { Every = PulseSeconds, Move = Show });
+        pulse.Enabled = false;
+        return pulse;
+
+        void Show(float time)
+        {
+            shine.Alpha = Curve.ThereAndBack.At(time);
+            look.Button.Node.Rect.Scale = 1 + HelperPulse * shine.Alpha;
+        }
     }
 
     private static PickHintUi SelectionBar(BaseGameplayScreen screen, Node content, float middle)

@@ -55,7 +55,7 @@ internal sealed class Breath : Component
 
         void Show(float time)
         {
-            var depth = MathF.Pow(MathF.Sin(MathF.PI * time), 2);
+            var depth = Curve.ThereAndBack.At(time);
             light.Alpha = 1 - fade * depth;
             light.Node.Rect.Scale = 1 + growth * depth;
         }
