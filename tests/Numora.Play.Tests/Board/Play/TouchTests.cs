@@ -43,9 +43,12 @@ public sealed class TouchTests : BoardRun
         Assert.Equal(records, string.Join(", ", Record.ActionStack!.Select(Write)));
         Assert.Equal(rows, string.Join(' ', _tracks.Rows.Select(row => row.Split(' ')).Where(row => row is ["game", _, not "play", ..]).Select(row => row[2])));
 
+        var sources = new List<ActionSource>();
+        Signals.Register<CellStateChangedSignal>(signal => sources.Add(signal.ActionMetaData.ActionSource));
         while (Record.ActionStack!.Count > 0)
             Play("undo");
         Assert.Equal(Start, State);
+        Assert.All(sources, source => Assert.Equal(ActionSource.UndoAction, source));
     }
 
     [Theory]
