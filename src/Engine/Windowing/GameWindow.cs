@@ -134,6 +134,8 @@ public sealed unsafe class GameWindow : IDisposable
         // Some systems hang where a hidden window is asked for it.
         if (place.FullScreen)
             SDL_SetWindowFullscreen(_window, true);
+        // Seen once it leaves full screen.
+        SDL_SetWindowBordered(_window, true);
         Present();
     }
 
@@ -258,7 +260,10 @@ public sealed unsafe class GameWindow : IDisposable
     {
         GlPresenter.AskForContext();
         var room = place.FirstRoom();
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        // A frame around the whole screen would be seen for a moment, and some systems take that for full screen already.
+        if (place.FullScreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_BORDERLESS;
         var window = SDL_CreateWindow(options.Title, room.w, room.h, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null)
             window = SDL_CreateWindow(options.Title, room.w, room.h, flags);
