@@ -39,7 +39,7 @@ public sealed class HintChoiceTests
     [InlineData("3,5", "[3]", "+", "[5]", "=", "8")]
     [InlineData("3", "[3] + [5] = 8", "- . . . .", "1 . . . .", "= . . . .", "2 . . . .")]
     [InlineData("3", ". . 6 . .", ". . - . .", ". . 1 . .", ". . = . .", "[3] + [5] = 8")]
-    public void A_crossing_equation_forbids_the_change(string expected, params string[] rows)
+    public void Only_a_crossing_equation_forbids_the_change(string expected, params string[] rows)
     {
         var (hints, cells) = Open("", rows);
         Assert.Equal(expected, string.Join(',', hints.GetListOfPossibleSolutions(cells[0])));
